@@ -1,7 +1,7 @@
-const general = SERVER_IP_ADDRESS + bff_context
-const agent = SERVER_IP_ADDRESS + Agent_bff_context
-const sales = SERVER_IP_ADDRESS + sales_bff_context
-const platform = PLATFORM_REST_SERVER_BASE_PATH
+export const general = SERVER_IP_ADDRESS + bff_context
+export const agent = SERVER_IP_ADDRESS + Agent_bff_context
+export const sales = SERVER_IP_ADDRESS + sales_bff_context
+export const platform = PLATFORM_REST_SERVER_BASE_PATH
 
 /** Keys that the sections `common` and `pelvo` both hold. */
 const shared = {
