@@ -1,6 +1,6 @@
 const phoneNumber = /^(?:\s*)[1-9]{1}\d{9}(?:\s*)$/
 
-/** English. Keys that no screen reads stand in `constantsUnread.ts`. */
+/** English. Keys that no screen reads stand in `constantsUnread.IN_En.ts`. */
 export default {
   Common: {
     Regex_pan: /^[A-Za-z]{5}(?!0{4})\d{4}[A-Za-z]{1}$/,
