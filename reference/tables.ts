@@ -1,0 +1,12 @@
+/** Every reference table, under the name by which the page knows it. */
+export * from './claims'
+export * from './complaintFAQ'
+export * from './complaints'
+export * from './feedback'
+export * from './payments'
+export * from './people'
+export * from './places'
+export * from './policies'
+export * from './products'
+export * from './roles'
+export * from './sales'
