@@ -1,15 +1,15 @@
-import english from './constants.IN_En'
+import type english from './constants.IN_En'
+import { Common, CommonForApps, Global } from './constantsShared'
 
-/** Hindi: the English values, with every text that a user reads in Hindi and one looser pattern. */
 export default {
   Common: {
-    ...english.Common,
+    ...Common,
     Regex_pan: /^[A-Za-z]{5}\d{4}[A-Za-z]{1}$/,
     India_PhoneNo_vType: 'कृपया मान्य फ़ोन नंबर दर्ज करें',
   },
 
   Global: {
-    ...english.Global,
+    ...Global,
     MASK_TEXT_PLEASEWAIT: 'कृपया प्रतीक्षा करें',
     ID_CUST_EDIT_PERSONALINFO_FAILURE_HEADER: 'चेतावनी',
     ID_6_DIGIT_PINCODE: 'कृपया 6 अंकों का पिन कोड दर्ज करें!  ',
@@ -21,7 +21,7 @@ export default {
   },
 
   CommonForApps: {
-    ...english.CommonForApps,
+    ...CommonForApps,
     ID_NETWORK_FAILURE_STATUS: 'सर्वर त्रुटि',
     ID_NETWORK_FAILURE_MESSAGE: 'सेवा से संपर्क नहीं हो सका, कृपया बाद में पुनः प्रयास करें',
     ID_ERRORS_IN_YOUR_INPUT: 'आपकी प्रविष्टि में त्रुटियाँ हैं',
