@@ -1,0 +1,100 @@
+import { cpSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { dirname, join } from 'node:path'
+import { gzipSync } from 'node:zlib'
+import { build, type Plugin, type Rolldown } from 'vite'
+import { configurls } from '../config/index'
+import { script } from '../reference/script'
+
+/**
+ * Builds the portal into `dist`, a folder that any web server or phone shell can serve. The page loads one of two
+ * scripts, in English or in Hindi, so that nobody waits for texts of the other language.
+ */
+
+const root = join(import.meta.dirname, '..')
+const dist = join(root, 'dist')
+const entry = join(root, 'src/app/Varnel/index.ts')
+const environment = process.env.ENVIRONMENT ?? 'development'
+
+rmSync(dist, { recursive: true, force: true })
+cpSync(join(root, 'public'), dist, { recursive: true })
+
+const pages = { IN_En: await application('IN_En'), IN_Hi: await application('IN_Hi') }
+const page = readFileSync(join(root, 'src/app/Varnel/index.html'), 'utf8')
+write('Varnel/index.html', page.replace('{ FILES }', JSON.stringify(pages)))
+
+write('VLCore/config/configurls.js', configurls(environment))
+write('Varnel/VLCore/data/Data.js', await script('live'))
+write('CDNResources/scripts/Data.js', await script('shared'))
+write('VLCore/data/Data.js', await script('core'))
+printSizes()
+
+/** Builds the application in one language, and names the two files that the page loads. */
+async function application(language: 'IN_En' | 'IN_Hi') {
+  const folder = `Varnel/${language}`
+  const { output } = (await build({
+    root,
+    configFile: false,
+    logLevel: 'warn',
+    publicDir: false,
+    // Every file finds the others beside itself, whatever address a server or phone shell gives them.
+    base: './',
+    define: { 'import.meta.env.LANGUAGE': JSON.stringify(language) },
+    plugins: [textsIn(language)],
+    build: {
+      outDir: join(dist, folder),
+      assetsDir: '',
+      assetsInlineLimit: 0,
+      modulePreload: { polyfill: false },
+      rollupOptions: {
+        input: entry,
+        // All that the first page needs travels in one file.
+        output: { codeSplitting: { groups: [{ name: firstPage(), debugName: 'first page' }] } },
+      },
+    },
+  })) as Rolldown.RolldownOutput
+  const script = output.find(file => file.type === 'chunk' && file.moduleIds.includes(entry))
+  const style = output.find(({ fileName }) => /^index.*css$/.test(fileName))
+  return { script: `${language}/${script?.fileName}`, style: `${language}/${style?.fileName}` }
+}
+
+/** Gives every module that the first page imports, however indirectly, to the page's own file. */
+function firstPage(): (id: string, graph: Rolldown.ChunkingContext) => string | null {
+  const modules = new Set<string>()
+  return (id, graph) => {
+    const follow = (module: string) => {
+      if (modules.has(module)) return
+      modules.add(module)
+      for (const next of graph.getModuleInfo(module)?.importedIds ?? []) follow(next)
+    }
+    if (!modules.size) follow(entry)
+    return modules.has(id) ? 'index' : null
+  }
+}
+
+/** Takes the texts of one language: a module of English texts has a Hindi twin, named after the language. */
+function textsIn(language: string): Plugin {
+  return {
+    name: 'texts',
+    enforce: 'pre',
+    resolveId(source, importer) {
+      if (source.endsWith('.IN_En') && language !== 'IN_En')
+        return this.resolve(source.replace('.IN_En', `.${language}`), importer)
+    },
+  }
+}
+
+function write(name: string, text: string) {
+  mkdirSync(dirname(join(dist, name)), { recursive: true })
+  writeFileSync(join(dist, name), text)
+}
+
+/** Says what travels, compressed, before an agent can type into the sign-in form. */
+function printSizes() {
+  const first = ['Varnel/index.html', 'VLCore/config/configurls.js', 'Varnel/VLCore/data/Data.js']
+  for (const [language, { script, style }] of Object.entries(pages)) {
+    const files = [...first, `Varnel/${style}`, `Varnel/${script}`]
+    const sizes = files.map(name => gzipSync(readFileSync(join(dist, name))).length / 1000)
+    console.log(`First page in ${language}: ${sizes.reduce((all, size) => all + size).toFixed(1)} kB`)
+    for (const [at, name] of files.entries()) console.log(`  ${sizes[at].toFixed(1).padStart(6)} kB  ${name}`)
+  }
+}

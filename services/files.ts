@@ -1,0 +1,47 @@
+import { readFile } from 'node:fs/promises'
+import type { IncomingMessage, ServerResponse } from 'node:http'
+import { extname, join, normalize } from 'node:path'
+import { promisify } from 'node:util'
+import { gzip } from 'node:zlib'
+
+const types: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+  '.css': 'text/css; charset=utf-8',
+  '.json': 'application/json; charset=utf-8',
+  '.svg': 'image/svg+xml',
+  '.png': 'image/png',
+  '.jpg': 'image/jpeg',
+  '.pdf': 'application/pdf',
+  '.wasm': 'application/wasm',
+}
+
+/** Serves the built portal, compressed as a web server would. */
+export async function serveFile(
+  folder: string,
+  path: string,
+  request: IncomingMessage,
+  response: ServerResponse,
+) {
+  if (path === '/' || path === '/Varnel') {
+    response.writeHead(302, { Location: '/Varnel/' })
+    return response.end()
+  }
+  const file = join(folder, normalize(decodeURIComponent(path)), path.endsWith('/') ? 'index.html' : '')
+  try {
+    const content = await readFile(file)
+    const type = types[extname(file)] ?? 'application/octet-stream'
+    response.setHeader('Content-Type', type)
+    // The build gives every asset a name of its own content.
+    response.setHeader(
+      'Cache-Control',
+      path.includes('/assets/') ? 'max-age=31536000, immutable' : 'no-cache',
+    )
+    const compress = /text|json|svg|wasm/.test(type) && request.headers['accept-encoding']?.includes('gzip')
+    if (compress) response.setHeader('Content-Encoding', 'gzip')
+    response.end(compress ? await promisify(gzip)(content) : content)
+  } catch {
+    response.writeHead(404, { 'Content-Type': 'text/plain' })
+    response.end('There is nothing here.')
+  }
+}

@@ -1,0 +1,111 @@
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { Base64Encode, encodeJson } from '#core/Velcora/Base64Encode'
+import { agentEndpoints } from './agent'
+import { serveFile } from './files'
+import { signInEndpoints } from './signIn'
+import { State } from './state'
+
+/**
+ * Stands in for the insurer's services, for development and tests. It keeps everything in memory and speaks as
+ * they do: encoded bodies, encrypted fields, checked headers and result codes.
+ */
+
+export interface Call {
+  state: State
+  body: Record<string, unknown>
+  headers: IncomingMessage['headers']
+  query: URLSearchParams
+  /** What follows the endpoint's address, where that ends in a slash. */
+  rest: string
+  /** The address of this server, with a slash at its end. */
+  origin: string
+}
+
+/** Answers with a body, or with a status other than 200 and a body. */
+export type Endpoint = (call: Call) => unknown
+
+export class Refused {
+  constructor(
+    readonly status: number,
+    readonly body: unknown = '',
+  ) {}
+}
+
+const endpoints: Record<string, Endpoint> = { ...signInEndpoints, ...agentEndpoints }
+
+export interface Services {
+  address: string
+  state: State
+  /** Answers in place of the endpoints, by a part of their address; "hang" never answers. */
+  broken: Map<string, 'hang' | Refused | string | object>
+  /** The requests to the services so far. */
+  log: { address: string; body: unknown; headers: IncomingMessage['headers'] }[]
+  close(): void
+}
+
+export async function startServices(port = 0, folder = 'dist'): Promise<Services> {
+  const services: Services = {
+    address: '',
+    state: new State(),
+    broken: new Map(),
+    log: [],
+    close: () => server.close(),
+  }
+
+  const server = createServer(async (request, response) => {
+    const url = new URL(request.url ?? '/', services.address)
+    const path = url.pathname.slice(1)
+    allowOtherOrigins(request, response)
+    if (request.method === 'OPTIONS') return response.end()
+
+    const name = Object.keys(endpoints).find(
+      each => path === each || (each.endsWith('/') && path.startsWith(each)),
+    )
+    if (!name) return serveFile(folder, url.pathname, request, response)
+
+    const encoded = request.headers['accept-encryption'] === 'EDB'
+    const body = read(await textOf(request), encoded)
+    services.log.push({ address: path, body, headers: request.headers })
+    const fault = [...services.broken].find(([part]) => path.includes(part))?.[1]
+    if (fault === 'hang') return
+    const call = { state: services.state, body, headers: request.headers, query: url.searchParams }
+    const answer =
+      fault ?? (await endpoints[name]({ ...call, rest: path.slice(name.length), origin: services.address }))
+    send(response, answer, encoded)
+  })
+
+  await new Promise<void>(done => server.listen(port, '127.0.0.1', done))
+  services.address = `http://127.0.0.1:${(server.address() as AddressInfo).port}/`
+  return services
+}
+
+function read(text: string, encoded: boolean): Record<string, unknown> {
+  try {
+    return JSON.parse(encoded ? Base64Encode.decodeResponse(text) : text) ?? {}
+  } catch {
+    return {}
+  }
+}
+
+function send(response: ServerResponse, answer: unknown, encoded: boolean) {
+  const { status, body } = answer instanceof Refused ? answer : { status: 200, body: answer }
+  response.statusCode = status
+  if (typeof body === 'string') return response.end(body)
+  response.setHeader('Content-Type', 'application/json')
+  const json = JSON.stringify(body)
+  response.end(encoded ? encodeJson(json) : json)
+}
+
+async function textOf(request: IncomingMessage): Promise<string> {
+  const parts: Buffer[] = []
+  for await (const part of request) parts.push(part)
+  return Buffer.concat(parts).toString()
+}
+
+/** The phone app's page comes from a file, so all its calls are to another origin. */
+function allowOtherOrigins(request: IncomingMessage, response: ServerResponse) {
+  response.setHeader('Access-Control-Allow-Origin', request.headers.origin ?? '*')
+  response.setHeader('Access-Control-Allow-Headers', request.headers['access-control-request-headers'] ?? '*')
+  response.setHeader('Access-Control-Max-Age', '600')
+}

@@ -1,0 +1,156 @@
+import { randomUUID } from 'node:crypto'
+import { decrypt, keyData, signedText } from './secrets'
+import { type Call, type Endpoint, Refused } from './server'
+import type { Account, State } from './state'
+
+const result = (resultCode: string, resultDesc = '') => ({
+  status: 200,
+  resultInfoList: [{ resultCode, resultDesc }],
+})
+
+/** The features that the portal asks about, all of them on. */
+const resourceList = Array.from({ length: 60 }, (_, at) => String(at + 1)).map(featuredId => ({
+  featuredId,
+  enabled: true,
+  status: 'ACTIVE',
+  resourceName: `Feature ${featuredId}`,
+}))
+
+const userData = ({ name }: Account) => ({
+  name,
+  isNRI: false,
+  lastAccessTime: '2026-12-31 18:05:00',
+  appList: [
+    { appName: 'Varnel', appValue: 'Varnel' },
+    { appName: 'Morrant', appValue: 'Morrant' },
+  ],
+  data: [{ app: 'Varnel', resourceList }],
+})
+
+/** Says what is wrong with a sign-in request that this portal did not build just now. */
+function unsigned({ headers }: Call, identity: unknown): Refused | undefined {
+  const [, time] = /POST(\d{13})/.exec(signedText(headers.authorizationkey)) ?? []
+  const fresh = Math.abs(Date.now() - Number(time)) < 300_000
+  const expected = `${identity}POST${time}varnel/agent/signin/Varnel`
+  return fresh && signedText(headers.authorizationkey) === expected ? undefined : new Refused(401)
+}
+
+const customerauthenticate: Endpoint = call => {
+  const { state, body, headers } = call
+  const refused = unsigned(call, body.userId)
+  if (refused) return refused
+  if (!decrypt(headers.channel).includes('"appName":"Varnel"')) return new Refused(400, { errorCode: '400' })
+  const account = state.find(body.userId)
+  if (!account) return result('3003')
+  if (account.failures >= 6) return result('30501')
+  if (decrypt(body.password) !== account.password) {
+    account.failures++
+    return result(account.failures >= 3 ? '30562' : '30507')
+  }
+  account.failures = 0
+  if (account.error) return new Refused(400, { errorCode: account.error, message: 'Refused' })
+  if (account.result) return result(account.result)
+  if (account.pending) return { status: 200, ...userData(account), validationStatus: 'N' }
+  return { status: 200, ...userData(account), ...state.sendOtp(account.userId) }
+}
+
+const validateotp: Endpoint = ({ state, body }) => {
+  const sent = state.otps.get(String(body.otpReference))
+  if (!sent || sent.otp !== body.otp) return result('BM00016', 'Invalid OTP')
+  state.otps.delete(String(body.otpReference))
+  const account = state.find(sent.userId) as Account
+  return {
+    ...result('BM00019'),
+    accesstoken: state.signIn(account),
+    lastAccessTime: userData(account).lastAccessTime,
+  }
+}
+
+const resendotp: Endpoint = ({ state, body }) => {
+  const account = state.find(String(body.idamId).replace('IDAM-', ''))
+  return account
+    ? { ...result('BM00026'), ...state.sendOtp(account.userId) }
+    : result('BM00025', 'Unable to send OTP')
+}
+
+const signedIn = ({ state, headers }: Call): Account | undefined =>
+  state.tokens.get(String(headers.authorization))
+
+const loginmpin: Endpoint = call => {
+  const { state, body } = call
+  const registered = state.mpins.get(String(body.userKey))
+  const account = state.find(body.userKey)
+  if (!registered || !account) return result('30635')
+  const typed = decrypt(body.mpin)
+  const refused = unsigned(call, typed || body.mpin)
+  if (refused) return refused
+  if (typed ? typed !== registered.digits : body.mpin !== registered.kept) return result('30627')
+  const rememberme = typed ? body.rememberme === true : true
+  return {
+    ...userData(account),
+    token: state.signIn(account),
+    idamId: '1',
+    mpin: registered.kept,
+    rememberme,
+  }
+}
+
+const registermpin: Endpoint = call => {
+  const account = signedIn(call)
+  const digits = decrypt(call.body.mpin)
+  if (!account) return new Refused(401, { status: 401 })
+  if (!/^\d{4}$/.test(digits)) return new Refused(400, { errorCode: '30627' })
+  const kept = randomUUID()
+  call.state.mpins.set(account.userId, { digits, kept })
+  return { status: 200, mpin: kept }
+}
+
+/** The links of e-mails, by the text that they carry. */
+const links: Record<string, (state: State) => unknown> = {
+  'AG1001/first=': state => {
+    const { otpReference, idamId } = state.sendOtp('AG1001')
+    return { ...result('BM00011'), otpRefNumber: otpReference, idamId }
+  },
+  used: () => result('BM00009'),
+  expired: () => result('BM00010'),
+}
+
+const resetpassword: Endpoint = ({ state, body }) => {
+  const sent = state.otps.get(String(body.mobileOtpRef))
+  if (!sent || sent.otp !== body.mobileOtp) return result('BM00020', 'Invalid OTP')
+  const account = state.find(sent.userId) as Account
+  account.password = decrypt(body.password)
+  return result('BM00015', 'Password has been Reset successfully')
+}
+
+const platform = 'corvane-platform-services/v1.0/'
+
+export const signInEndpoints: Record<string, Endpoint> = {
+  [`${platform}login/appdatacss`]: () => keyData,
+  [`${platform}login/audit/applog`]: () => ({}),
+  [`${platform}login/app/version`]: () => ({ appId: 'AG', appversion: '6.6.0.0.0', mandatoryUpdate: 'N' }),
+  [`${platform}user/logout`]: ({ state, headers }) => {
+    state.tokens.delete(String(headers.authorization))
+    return { status: 200 }
+  },
+  'BFFService/v1.0/login/customerauthenticate': customerauthenticate,
+  'BFFService/login/generateotp': () => ({ status: 200 }),
+  'BFFService/login/validateotp': validateotp,
+  'BFFService/login/resendotp': resendotp,
+  'BFFService/login/agent/reset/validlink': ({ state, body }) =>
+    links[decodeURIComponent(String(body.emailData))]?.(state) ?? result('BM00027'),
+  'BFFService/login/agent/resetpassword': resetpassword,
+  'BFFService/mpin/loginmpin': loginmpin,
+  'BFFService/mpin/registermpin': registermpin,
+  'BFFService/agentDashboard/validateToken': call => ({ status: !!signedIn(call) }),
+  'BFFService/sales/dashboard/feedback/': ({ origin }) => ({
+    totalrecords: 2,
+    items: {
+      data: [
+        { htmlFile: `${origin}VLCore/data/help.html` },
+        { htmlFile: `${origin}VLCore/data/help_Hi.html` },
+      ],
+    },
+  }),
+  ipinformation: ({ query }) => `${query.get('callback')?.replace(/\W/g, '')}({"ip":"203.0.113.7"})`,
+}

@@ -1,0 +1,46 @@
+import { encodeBodies } from '#core/Velcora/encodedBodies'
+import { unmask } from '#core/Velcora/mask'
+import { Qevsecureutil } from '#core/Velcora/Qevsecureutil'
+import { routes as loginRoutes } from '#features/Login/routes'
+import { packages } from '#framework/packages'
+import { router } from '#framework/router'
+import { isPhoneApp } from '#platform/phone'
+import { session } from '#platform/session'
+import { app_main } from './Main'
+import { packageList } from './packages'
+import { startPhoneApp } from './phoneApp'
+import { routes } from './routes'
+
+declare global {
+  interface Window {
+    /** The phone shell's scripts, under way since the page began to load. */
+    phoneScripts?: Promise<unknown> | false
+  }
+}
+
+const loadingElements = ['lodingindicator', 'lodingindicatortitle', 'divSlider', 'divContainerSlider']
+
+/** Brings the application up: from here on the page's hash decides what is shown. */
+export async function launch(): Promise<void> {
+  if (isPhoneApp()) await window.phoneScripts
+  for (const id of loadingElements) document.getElementById(id)?.remove()
+
+  encodeBodies()
+  if (isPhoneApp()) startPhoneApp()
+  else Qevsecureutil.baseajaxcall(true)
+
+  packages.list = packageList
+  router.add('Varnel', routes)
+  router.add('Login', loginRoutes)
+  router.defaultRoute = 'Login'
+  router.onUnmatchedRoute = onUnmatchedRoute
+  document.body.append(app_main())
+  router.start()
+}
+
+/** A route that nobody knows leads to the package that was shown last, else to the sign-in. */
+function onUnmatchedRoute(hash: string): void {
+  const route = session.get('activePkg') || 'Login'
+  if (route !== hash) router.redirectTo(route)
+  unmask()
+}

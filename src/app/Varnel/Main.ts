@@ -1,0 +1,25 @@
+import { router } from '#framework/router'
+import { widget } from '#framework/widget'
+import { session } from '#platform/session'
+import { Container, zv_container } from '#widgets/Ostrel/basics'
+import { mainlandingpage } from './MainLandingPage'
+
+/**
+ * The root of the page: one container that holds the current page. Back arrows whose page has no answer of its
+ * own end here.
+ */
+export class Main extends Container {
+  override itemId = 'mainContainer'
+  override items = [zv_container({ itemId: 'main', items: [mainlandingpage()] })]
+
+  onTapBack(): void {
+    if (session.get('activeView') === 'registrationmaincontainer') session.remove('activeView')
+    router.redirectTo('MLogin')
+  }
+
+  onFeedbackTapBack(): void {
+    history.back()
+  }
+}
+
+export const app_main = widget('app-main', Main)

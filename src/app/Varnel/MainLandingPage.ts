@@ -1,0 +1,32 @@
+import { checkAppUpdate, getCurrentAppVersion } from '#core/Velcora/appVersion'
+import { html } from '#framework/markup'
+import { router } from '#framework/router'
+import { widget } from '#framework/widget'
+import { isPhoneApp } from '#platform/phone'
+import { Container, zv_button, zv_img, zv_label } from '#widgets/Ostrel/basics'
+
+/** Greets the agent in the phone app, before the sign-in. */
+export class MainLandingPage extends Container {
+  override itemId = 'mainlandingpage'
+  appversionref = zv_label({ cls: 'version' })
+
+  override items = [
+    zv_img({ src: 'resources/images/qev-logo.png', alt: 'QEV' }),
+    zv_label({ cls: 'welcome', text: html`Welcome to<br />QEV Agents App` }),
+    zv_label({ cls: 'slogan', text: 'Together, we are stronger' }),
+    zv_button({ text: 'PROCEED', cls: 'main', handler: () => this.moveToAgentLogin() }),
+    this.appversionref,
+  ]
+
+  async showVersion(): Promise<void> {
+    this.appversionref.set({ text: await getCurrentAppVersion() })
+  }
+
+  moveToAgentLogin(): void {
+    const goOn = () => router.redirectTo('MLogin')
+    if (isPhoneApp()) checkAppUpdate('AG', goOn)
+    else goOn()
+  }
+}
+
+export const mainlandingpage = widget('mainlandingpage', MainLandingPage)

@@ -1,0 +1,4 @@
+import './theme.css'
+import { launch } from './Application'
+
+launch()

@@ -1,0 +1,52 @@
+import { Qevsecureutil } from '#core/Velcora/Qevsecureutil'
+import { findType } from '#framework/find'
+import { closeBox } from '#framework/MessageBox'
+import { router } from '#framework/router'
+import { phone } from '#platform/phone'
+
+const isOffline = () => phone().network?.type === 'none'
+
+/** What the application does inside the phone app alone: the key, permissions, the network and the back button. */
+export function startPhoneApp(): void {
+  if (isOffline()) {
+    document.addEventListener('online', () => Qevsecureutil.baseajaxcall(true))
+    showNoInternetMesssage()
+  } else Qevsecureutil.baseajaxcall(true)
+
+  seekAppPermissions()
+  if (phone().network) {
+    document.addEventListener('offline', showNoInternetMesssage)
+    document.addEventListener('touchstart', () => isOffline() && showNoInternetMesssage())
+  }
+  if (phone().dialogs) document.addEventListener('backbutton', onBackButton)
+}
+
+function showNoInternetMesssage(): void {
+  phone().dialogs?.confirm(
+    'We can not detect any internet connectivity. Please check your internet connection and try again.',
+    'No Internet Connection',
+    ['RETRY'],
+  )
+}
+
+async function seekAppPermissions(): Promise<void> {
+  const { permissions } = phone()
+  if (!permissions?.askStorage) return
+  try {
+    await permissions.askLocation()
+    await permissions.askStorage()
+  } catch {
+    // The application runs without them.
+  }
+}
+
+async function onBackButton(event: Event): Promise<void> {
+  const menu = findType('leftmenulist')
+  if (menu) {
+    menu.hidden = true
+  } else if (['Login', 'AgentLanding', 'MPINLogin'].includes(router.hash)) {
+    event.preventDefault()
+    const answer = await phone().dialogs?.confirm('Want to exit the application?', 'Confirm', ['No', 'Yes'])
+    if (answer === 2) phone().app?.exit()
+  } else if (!closeBox()) history.back()
+}

@@ -1,0 +1,162 @@
+import { referenceTables } from '#core/QEVcommon/referenceTables'
+import { request } from '#core/Velcora/call'
+import { mpinData } from '#core/Velcora/mpinData'
+import { changeView, loadPackage, loadVarnelPackage, withScreen } from '#core/Velcora/pages'
+import { UserInfoFactory } from '#core/Velcora/UserInfoFactory'
+import { currentApp } from '#framework/currentApp'
+import { find, findType } from '#framework/find'
+import { type Route, router } from '#framework/router'
+import { openExternal } from '#platform/openExternal'
+import { phone } from '#platform/phone'
+import { session } from '#platform/session'
+import { OstrelGlobal } from '#widgets/Ostrel/OstrelGlobal'
+import { callLogout, offlineAccess, signout, switchFeedbackButton } from './endOfSession'
+import { onLogin, onMLogin } from './startScreens'
+
+const AgentLanding = { packageName: 'AgentLanding', mainViewClass: 'AgentLanding.view.landing.Landing' }
+const MpinSetUp = { packageName: 'GenerateOTP', mainViewClass: 'GenerateOTP.view.main.MpinLandingPage' }
+const PortalFeedback = { packageName: 'PortalFeedback', mainViewClass: 'PortalFeedback.view.main.Landing' }
+
+/** Opens the package that its main view's name begins with. */
+const open = (mainViewClass: string) => () =>
+  void loadPackage({ packageName: mainViewClass.split('.')[0], mainViewClass })
+
+/** The shell's routes: the session's begin and end, and a route per package under the package's own name. */
+export const routes: Route[] = [
+  { path: 'RateUs', action: onLoadRateUs },
+  { path: 'offlineAccess', action: offlineAccess },
+  { path: 'AgentGrievance', action: openDashboard('AgentGrievance.view.agentcomplaint.AgentViewStatus') },
+  {
+    path: 'AgentDashboard',
+    before: landingFirst('mainlandingpage', AgentLanding.mainViewClass),
+    action: openDashboard('AgentDashboard.view.dashboard.Dashboard'),
+  },
+  {
+    path: 'ZiviveAgentDashboard',
+    before: landingFirst(
+      'ziviveagentmainlandingpage',
+      'AgentLanding.view.ziviveagentlanding.ZiviVeAgentLanding',
+    ),
+    action: openDashboard('AgentDashboard.view.ziviveagentdashboard.ZiviVeAgentDashboard'),
+  },
+  { path: 'alogOut', action: () => void callLogout() },
+  { path: 'Login', action: onLogin },
+  { path: 'Locator', action: open('Locator.view.doctorlocator.DoctorLocatorLandingPage') },
+  { path: 'Products', action: onProducts },
+  { path: 'ZOZLite', action: open('ZOZLite.view.common.QIMainView') },
+  { path: 'signout', action: signout },
+  { path: 'AgentLanding', action: onAgentLanding },
+  { path: 'MLogin', action: onMLogin },
+  { path: 'GenerateOTP', action: () => void loadPackage(MpinSetUp) },
+  { path: 'Feedback', action: onLoadFeedback },
+  { path: 'PortalFeedback', action: () => loadPortalFeedback() },
+  {
+    path: 'portalFeedback/register',
+    before: loadPortalFeedback,
+    action: () => goOnWithFeedback('feedbackRegister'),
+  },
+  {
+    path: 'portalFeedback/track',
+    before: loadPortalFeedback,
+    action: () => goOnWithFeedback('trackFeedback'),
+  },
+  { path: 'AgentWidgets', action: loadAgentWidgets },
+  { path: 'QEVBasicServices', action: open('QEVBasicServices.view.main.QEVBasicServicesLandingPage') },
+  { path: 'Help', action: onLoadHelpPage },
+  { path: 'ServiceRegistration', action: onServiceRegistration },
+  { path: 'MerchantLanding', action: open('MerchantLanding.view.main.MerchantLandingPage') },
+  { path: 'Collections', action: open('Collections.view.main.CollectionsLandingPage') },
+]
+
+function loadAgentWidgets(): void {
+  if (UserInfoFactory.getWebToken())
+    loadPackage({ ...AgentLanding, mainViewClass: 'AgentLanding.view.landing.widgetView.AgentWidgets' })
+}
+
+function onServiceRegistration(): void {
+  if (UserInfoFactory.getWebToken()) open('ServiceRegistration.view.main.ServiceRegistrationLandingPage')()
+  else router.redirectTo('Login')
+}
+
+function onProducts(): void {
+  OstrelGlobal.selectedProductURL = ''
+  open('Products.view.main.ProductsLandingPage')()
+}
+
+/** On a phone that holds no MPIN yet, or whose agent has forgotten it, the agent sets one up first. */
+async function onAgentLanding(): Promise<void> {
+  session.set('agencyCode', '')
+  const forgotten = session.get('ForgotMPIN') === 'true'
+  if (forgotten) {
+    session.set('getForgotMPIN', true)
+    session.remove('ForgotMPIN')
+  }
+  const setUp = forgotten || (mpinData.available() && !(await mpinData.read()))
+  loadPackage(setUp ? MpinSetUp : AgentLanding)
+  session.remove('activeRoute')
+  switchFeedbackButton()
+}
+
+/** The dashboard leans on the landing package: it is loaded, out of sight, unless its page is there already. */
+function landingFirst(landingType: string, mainViewClass: string): Route['before'] {
+  return resume => {
+    if (findType(landingType)) resume()
+    else loadPackage({ ...AgentLanding, mainViewClass, resume, hidden: true })
+  }
+}
+
+function openDashboard(mainViewClass: string): () => void {
+  return () => {
+    const [accelerators, profile] = [find('btnSalesAccelerators'), find('btnProfileIcon')]
+    if (accelerators) accelerators.hidden = false
+    if (profile) profile.hidden = true
+    loadVarnelPackage({ packageName: mainViewClass.split('.')[0], mainViewClass })
+  }
+}
+
+function onLoadFeedback(): void {
+  withScreen(
+    () => import('./FeedbackContainer'),
+    ({ feedbackcontainer }) => {
+      changeView(feedbackcontainer())
+      switchFeedbackButton()
+    },
+  )
+}
+
+async function loadPortalFeedback(resume?: () => void): Promise<void> {
+  await loadPackage({ ...PortalFeedback, resume })
+  switchFeedbackButton()
+}
+
+/** A feedback that was under way when the user signed in goes on from the role's own first page. */
+function goOnWithFeedback(route: 'feedbackRegister' | 'trackFeedback'): void {
+  if (session.get('activeRoute') !== route) router.redirectTo(route)
+  else if (!UserInfoFactory.getWebToken()) router.redirectTo('MLogin')
+  else {
+    const start = referenceTables.feedbackDashboard.find(
+      ({ acceptedRole, appType }) => acceptedRole === session.get('userRole') && appType === currentApp.id,
+    )
+    if (start) location.href = `${location.origin}/${currentApp.name}/#${start.route}`
+  }
+  switchFeedbackButton()
+}
+
+async function onLoadHelpPage(): Promise<void> {
+  const page = findType('AgentWidgets')
+  if (page) loadPackage({ ...AgentLanding, mainViewClass: 'AgentLanding.view.agenthelpview.AgentHelpView' })
+}
+
+/** Opens the application's page in the phone's store. */
+async function onLoadRateUs(): Promise<void> {
+  const { body } = await request<{ appIdAndroid: string; appIdIos: string }>(
+    undefined,
+    'resources/rateus/rateus.json',
+    { method: 'GET', mask: true },
+  )
+  const platform = phone().device?.platform
+  if (platform === 'Android' && body.appIdAndroid)
+    openExternal(ANDROID_STORE_URL + encodeURIComponent(body.appIdAndroid), '_system')
+  if (platform === 'iOS' && body.appIdIos)
+    openExternal(IOS_STORE_URL + encodeURIComponent(body.appIdIos), '_system')
+}

@@ -1,0 +1,22 @@
+import { phone, readRecord, writeRecord } from '#platform/phone'
+
+/** What the device keeps of the agent's MPIN. Its `mpin` is the service's form of it, not the digits. */
+export interface MpinData {
+  mobileNum: string
+  userKey: string
+  mpin: string
+  rememberme: boolean
+  userRole: string
+}
+
+export const mpinData = {
+  /** A browser, or a phone shell without a protected store, keeps none. */
+  available: (): boolean => !!phone().secureStore,
+
+  read: (): Promise<MpinData | undefined> => readRecord<MpinData>(phone().secureStore, 'mpinData'),
+
+  write: (record: MpinData): void => writeRecord(phone().secureStore, 'mpinData', record),
+
+  /** The device no longer signs in by itself, but still knows whose MPIN it was. */
+  withdraw: (record: MpinData): void => mpinData.write({ ...record, rememberme: false, mpin: '' }),
+}

@@ -1,0 +1,185 @@
+import { configUrl } from '#core/QEVcommon/config'
+import { locale } from '#core/QEVcommon/locale'
+import { plainHeaders, request } from '#core/Velcora/call'
+import { type MpinData, mpinData } from '#core/Velcora/mpinData'
+import { Qevsecureutil } from '#core/Velcora/Qevsecureutil'
+import { SessionMonitor } from '#core/Velcora/SessionMonitor'
+import { validateForm } from '#core/Velcora/validateForm'
+import { currentApp } from '#framework/currentApp'
+import { alert } from '#framework/MessageBox'
+import { html } from '#framework/markup'
+import { router } from '#framework/router'
+import { widget } from '#framework/widget'
+import { phone } from '#platform/phone'
+import { session } from '#platform/session'
+import { Container, zv_button, zv_checkbox, zv_form, zv_label, zv_textnumber } from '#widgets/Ostrel/basics'
+import { showNewShell } from './LoginLandingPage'
+import { LoginLocale } from './LoginLocale'
+import * as model from './models'
+import { AuthorizationKey } from './signature'
+import * as signIn from './signIn'
+
+interface MpinLoginReply extends signIn.UserReply {
+  token: string
+  mpin: string
+  rememberme: boolean
+}
+
+const text = locale.getConfigs(LoginLocale)
+
+/** The sign-in with the 4 digits that the agent has registered on this phone. */
+export class MpinLogin extends Container {
+  mpin = zv_textnumber({
+    name: 'mpin',
+    label: text.MPIN_LABEL,
+    required: true,
+    maxLength: 4,
+    inputType: 'password',
+    keypad: 'numeric',
+  })
+  rememberme = zv_checkbox({ name: 'rememberme', label: text.ID_REMEMBER_ME })
+  mpinLoginForm = zv_form({
+    items: [
+      zv_label({ text: text.MANDATORYERRORMESSAGE, cls: 'zek_mandatorymessage' }),
+      this.mpin,
+      this.rememberme,
+      zv_label({ text: text.MPIN_REGISTER_LINK_LABEL1, cls: 'hint' }),
+      zv_label({ text: html`<a href="#ForgotMPINT">${text.ID_FORGOT_MPIN}</a>` }),
+      zv_label({ text: html`<a href="#MPINToLogin">${text.MPIN_NORMAL_LOGIN_LINK_LABEL}</a>` }),
+      zv_button({
+        text: text.ID_Login_Button_Signin,
+        submit: true,
+        handler: () => this.onMpinLogin(),
+        cls: 'main',
+      }),
+    ],
+  })
+
+  override items = [this.mpinLoginForm]
+
+  async onMpinLogin(): Promise<void> {
+    const signature = AuthorizationKey(this.mpin.value)
+    if (!validateForm(this.mpinLoginForm, model.MpinLogin()) || !mpinData.available()) return
+    const record = await mpinData.read()
+    if (!record) {
+      await alert(text.ID_SIGNUP_DISCLAIMER_CHECK_ALERT, text.MPIN_REGISTER_LINK_LABEL, 'ok')
+      return router.redirectTo('ForgotMPINT')
+    }
+    if (!Qevsecureutil.qevpkfe.ready) await Qevsecureutil.baseajaxcall()
+    const mpin = Qevsecureutil.makeDatahide(this.mpin.value)
+    callMpingLogin({ mpin, record, role: 'Agent', rememberme: this.rememberme.value, signature })
+  }
+}
+
+export const mpinlogin = widget('mpinlogin', MpinLogin)
+
+/** Signs in without a form, with what the device remembers. */
+export async function automaticMpinLogin(record: MpinData): Promise<void> {
+  await Qevsecureutil.baseajaxcall()
+  const { mpin, userRole: role } = record
+  callMpingLogin({
+    mpin,
+    record,
+    role,
+    rememberme: false,
+    signature: AuthorizationKey(mpin),
+    automatic: true,
+  })
+}
+
+interface MpinLoginCall {
+  mpin: string
+  record: MpinData
+  role: string
+  rememberme: boolean
+  signature: string
+  automatic?: boolean
+}
+
+async function callMpingLogin({
+  mpin,
+  record,
+  role,
+  rememberme,
+  signature,
+  automatic,
+}: MpinLoginCall): Promise<void> {
+  const { ok, body } = await request<MpinLoginReply>(undefined, configUrl.common.QEV_BFF_MPIN_LOGIN_URL, {
+    mask: true,
+    headers: { ...plainHeaders(), AuthorizationKey: signature },
+    body: {
+      mpin,
+      rememberme: rememberme || (automatic ? false : null),
+      mobileNumber: record.mobileNum,
+      appId: Qevsecureutil.makeDatahide(currentApp.name),
+      deviceId: Qevsecureutil.makeDatahide(phone().device?.uuid),
+      userKey: record.userKey,
+      userRole: role,
+    },
+  })
+  const result = signIn.resultOf(body)
+  if (ok && result) return refuse(result, record, automatic)
+  if (!ok || !body.token) return say(text.ID_LOGIN_GENERIC_TEXT)
+  mpinData.write({ ...record, rememberme: !!body.rememberme, mpin: body.mpin ?? '' })
+  hadleSuccessfullAgentLogin(body, role, record.userKey)
+}
+
+const say = (message: string) => {
+  alert(text.ID_SIGNUP_DISCLAIMER_CHECK_ALERT, message)
+}
+
+interface Refusal {
+  text: string
+  /** The MPIN is no longer good: where the agent goes on once the box is closed. */
+  withdrawTo?: () => void
+}
+
+const forgotMpin = () => router.redirectTo('ForgotMPINT')
+
+const refusals: Record<string, Refusal> = {
+  30627: { text: text.MSG_INVALID_MPIN },
+  30626: { text: text.MSG_INVALID_MPIN },
+  30628: { text: text.MSG_MPIN_MOBILE_NUMBER_CHANGED, withdrawTo: showNewShell },
+  30518: { text: text.MSG_MPIN_DECYPT_FAIL_MSG, withdrawTo: showNewShell },
+  30635: { text: text.MSG_MPIN_DISABLED, withdrawTo: forgotMpin },
+  30629: { text: text.MSG_MPIN_PASSWORD_CHANGE, withdrawTo: forgotMpin },
+  30501: { text: text.ID_LOGIN_LOCK_ACCOUNT_MSG },
+  30637: {
+    text: 'MPIN exist for the same app and device, Please disable existing MPIN to generate MPIN for new profile',
+  },
+}
+
+async function refuse(
+  { resultCode, resultDesc }: signIn.Result,
+  record: MpinData,
+  automatic?: boolean,
+): Promise<void> {
+  const code = String(resultCode)
+  if (code === '30633' && automatic) {
+    mpinData.withdraw(record)
+    return router.redirectTo('MLogin')
+  }
+  const described = code === '30638' && resultDesc
+  const refusal = refusals[code] ?? { text: described || text.ID_LOGIN_GENERIC_TEXT }
+  await alert(text.ID_SIGNUP_DISCLAIMER_CHECK_ALERT, refusal.text)
+  if (!refusal.withdrawTo) return
+  mpinData.withdraw(record)
+  refusal.withdrawTo()
+}
+
+function hadleSuccessfullAgentLogin(reply: Partial<MpinLoginReply>, role: string, userKey: string): void {
+  // A user whose validation is pending must not be left with a session.
+  if (reply.validationStatus === 'N') return say(text.ID_LOGIN_GENERIC_TEXT)
+  session.set('lastAccessTime', signIn.reverseFormatDate(reply.lastAccessTime, 'day'))
+  session.set('securityInfo', reply.token)
+  session.set('agentIdamId', reply.idamId)
+  session.set('profileUserName', reply.name)
+  session.set('verified', false)
+  signIn.storeAppList(reply.appList)
+  session.set('isNRI', reply.isNRI)
+  signIn.storeEntitlements(reply.data)
+  session.set('userId', userKey)
+  session.set('userRole', role)
+  SessionMonitor.start()
+  router.redirectTo('AgentWidgets')
+}

@@ -1,0 +1,94 @@
+import { configUrl } from '#core/QEVcommon/config'
+import { locale } from '#core/QEVcommon/locale'
+import { request } from '#core/Velcora/call'
+import { SessionMonitor } from '#core/Velcora/SessionMonitor'
+import { validateForm } from '#core/Velcora/validateForm'
+import { alert } from '#framework/MessageBox'
+import { html } from '#framework/markup'
+import { router } from '#framework/router'
+import { widget } from '#framework/widget'
+import { isPhoneApp } from '#platform/phone'
+import { session } from '#platform/session'
+import { Container, zv_button, zv_form, zv_label, zv_textnumber } from '#widgets/Ostrel/basics'
+import { zv_resendotpbutton } from '#widgets/Ostrel/ResendOTPButton'
+import { LoginLocale } from './LoginLocale'
+import * as model from './models'
+import { networkError, onResendOTP, tell } from './otpSteps'
+import { type Result, resultOf, resultText, reverseFormatDate } from './signIn'
+
+const text = locale.getConfigs(LoginLocale)
+
+/** The second step of an agent's sign-in: the one-time password that came by e-mail. */
+export class Otp extends Container {
+  override itemId = 'otp'
+
+  lblOTPMesg = zv_label({ cls: 'C_success', hidden: true })
+  otp = zv_textnumber({
+    name: 'otppassword',
+    label: text.ENTER_OTP,
+    required: true,
+    inputType: 'tel',
+    autocomplete: 'one-time-code',
+  })
+  otpForm = zv_form({
+    items: [
+      this.otp,
+      zv_resendotpbutton({ btnLabel: text.ID_ResetPWD_Label_resend_Otp, viewName: 'otp' }),
+      zv_button({ text: text.SUBMIT, submit: true, handler: () => this.onSubmitOTP(), cls: 'main' }),
+    ],
+  })
+
+  override items = [
+    this.lblOTPMesg,
+    this.otpForm,
+    zv_label({
+      cls: 'information',
+      text: html`<b>${text.OTP_INFORMATION_TITLE}</b>
+        <p class="warning">${text.OTP_INFORMATION_2}</p>
+        <p>${text.OTP_INFORMATION}</p>`,
+    }),
+  ]
+
+  onResendOTP(): void {
+    onResendOTP(this)
+  }
+
+  async onSubmitOTP(): Promise<void> {
+    tell(this, '')
+    if (!validateForm(this.otpForm, model.Otp())) return tell(this, 'Please enter OTP')
+    const { ok, status, body } = await request<{
+      resultInfoList: Result[]
+      accesstoken: string
+      lastAccessTime: string
+    }>(this, configUrl.agent.AGENT_SIGN_IN_OTP_VALIDATION, {
+      mask: true,
+      body: {
+        idamId: session.get('agentIdamId'),
+        otp: this.otp.value,
+        otpReference: session.get('agentOtpRef'),
+      },
+    })
+    const result = resultOf(body)
+    if (!ok && status !== 200) alert('Alert', networkError)
+    else if (!result) tell(this, text.ID_LOGIN_GENERIC_TEXT)
+    else if (result.resultCode === 'BM00016') tell(this, resultText('BM00016'))
+    else if (result.resultCode === 'BM00019' && body.accesstoken)
+      enter(body.accesstoken, reverseFormatDate(body.lastAccessTime, 'year'))
+    else tell(this, result.resultDesc || text.ID_LOGIN_GENERIC_TEXT)
+  }
+}
+
+/** The agent is in: sets the session up and opens the first page. */
+function enter(accesstoken: string, lastAccessTime: string): void {
+  if (!isPhoneApp()) session.set('fromLogedInUser', location.pathname)
+  session.remove('agentIdamId')
+  session.set('lastAccessTime', lastAccessTime)
+  session.set('securityInfo', accesstoken)
+  session.remove('agentOtpRef')
+  SessionMonitor.start()
+  session.set('verified', false)
+  if (isPhoneApp()) router.redirectTo('AgentWidgets')
+  else location.href = `${location.origin}/Varnel/#AgentWidgets`
+}
+
+export const otp = widget('otp', Otp)

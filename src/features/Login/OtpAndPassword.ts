@@ -1,0 +1,139 @@
+import { configUrl } from '#core/QEVcommon/config'
+import { constants } from '#core/QEVcommon/constants'
+import { locale } from '#core/QEVcommon/locale'
+import { request } from '#core/Velcora/call'
+import { Qevsecureutil } from '#core/Velcora/Qevsecureutil'
+import { validateForm } from '#core/Velcora/validateForm'
+import { html, markup } from '#framework/markup'
+import { router } from '#framework/router'
+import { widget } from '#framework/widget'
+import { session } from '#platform/session'
+import {
+  Container,
+  zv_button,
+  zv_container,
+  zv_form,
+  zv_label,
+  zv_password,
+  zv_textnumber,
+} from '#widgets/Ostrel/basics'
+import { zv_resendotpbutton } from '#widgets/Ostrel/ResendOTPButton'
+import { LoginLocale } from './LoginLocale'
+import * as model from './models'
+import { networkError, onResendOTP, tell } from './otpSteps'
+import { type Result, resultOf } from './signIn'
+
+const text = locale.getConfigs(LoginLocale)
+
+/** The page on which an agent sets the first password, opened from the link of an e-mail. */
+export class OtpAndPassword extends Container {
+  override itemId = 'otpandpassword'
+
+  lblOTPMesg = zv_label({ cls: 'C_success', hidden: true })
+  forgotPwdSubmitfailerror = zv_label({ cls: 'smallRedText', hidden: true })
+  otppassword = zv_textnumber({
+    name: 'otppassword',
+    label: text.OTP,
+    required: true,
+    inputType: 'tel',
+    autocomplete: 'one-time-code',
+  })
+  newpassword = zv_password({
+    name: 'newpassword',
+    label: text.ID_Login_Label_PWD,
+    required: true,
+    autocomplete: 'new-password',
+  })
+  confirmpassword = zv_password({
+    name: 'confirmpassword',
+    label: text.ID_Registration_AccessInfo_CPWD_EmptyText,
+    required: true,
+    autocomplete: 'new-password',
+  })
+  otpForm = zv_form({
+    items: [
+      this.lblOTPMesg,
+      this.forgotPwdSubmitfailerror,
+      this.otppassword,
+      zv_resendotpbutton({ btnLabel: text.ID_ResetPWD_Label_resend_Otp, viewName: 'otpandpassword' }),
+      this.newpassword,
+      this.confirmpassword,
+      zv_button({
+        text: text.ID_Register_Label_Proceed_Button,
+        submit: true,
+        handler: () => this.onSubmitOTPPassword(),
+        cls: 'main',
+      }),
+      zv_label({
+        cls: 'center',
+        text: html`${text.ID_Register_Label_Already_Account} <a href="#Login">${text.ID_Login_Button_Signin}</a>`,
+      }),
+    ],
+  })
+  errorMessage = zv_label({ cls: 'SmallBlackText' })
+  errorMsg = zv_container({ hidden: true, items: [this.errorMessage] })
+
+  override items = [
+    this.otpForm,
+    this.errorMsg,
+    zv_label({
+      cls: 'information',
+      text: html`<b>${text.OTP_INFORMATION_TITLE}</b><p>${text.OTP_INFORMATION}</p>`,
+    }),
+  ]
+
+  /** Shows only what became of the link that opened the page. */
+  showLinkResult(message: string): void {
+    this.otpForm.hidden = true
+    this.errorMsg.hidden = false
+    this.errorMessage.set({ text: message })
+  }
+
+  onResendOTP(): void {
+    onResendOTP(this)
+  }
+
+  async onSubmitOTPPassword(): Promise<void> {
+    tell(this, '')
+    this.refuse('')
+    if (!validateForm(this.otpForm, model.ResetPasswordOTP())) return
+    const { value } = this.newpassword
+    if (!locale.getConfigs(constants).Common.Qev_Regex_Input_PWD.test(value))
+      return this.refuse(text.ID_Register_Error_Pwd_Format)
+    if (this.confirmpassword.value !== value) return this.refuse(text.ID_Register_PWD_mismatch)
+
+    if (!Qevsecureutil.qevpkfe.ready) await Qevsecureutil.baseajaxcall()
+    const password = Qevsecureutil.makeDatahide(value)
+    if (!password) return tell(this, networkError)
+    const { ok, body } = await request<{ resultInfoList: Result[]; idamId: string }>(
+      this,
+      configUrl.branchManager.AGENT_OTP_PASSWORD,
+      {
+        body: {
+          idamId: session.get('agentIdamId'),
+          mobileOtp: this.otppassword.value,
+          mobileOtpRef: session.get('agentOtpRef'),
+          password,
+          confirmpassword: Qevsecureutil.makeDatahide(value),
+        },
+      },
+    )
+    const result = resultOf(body)
+    if (!ok || !result) return tell(this, networkError)
+    const code = String(result.resultCode)
+    if (code === 'BM00015') {
+      tell(this, result.resultDesc, 'C_success')
+      router.redirectTo('Login')
+    } else if (code === 'BM00016') {
+      this.otpForm.reset()
+      if (body.idamId) session.set('agentIdamId', body.idamId)
+      tell(this, result.resultDesc, 'C_success')
+    } else tell(this, code === '4272' ? text.ID_ROLEDISABLED_LOGIN : result.resultDesc)
+  }
+
+  private refuse(message: string): void {
+    this.forgotPwdSubmitfailerror.set({ text: markup(message), hidden: !message })
+  }
+}
+
+export const otpandpassword = widget('otpandpassword', OtpAndPassword)

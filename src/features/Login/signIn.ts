@@ -1,0 +1,81 @@
+import { configUrl } from '#core/QEVcommon/config'
+import { locale } from '#core/QEVcommon/locale'
+import { currentApp } from '#framework/currentApp'
+import { type Content, html } from '#framework/markup'
+import { isPhoneApp } from '#platform/phone'
+import { session } from '#platform/session'
+import { LoginLocale } from './LoginLocale'
+
+/** What the sign-ins of all roles have in common. */
+
+export interface Result {
+  resultCode: string | number
+  resultDesc?: string
+}
+
+export interface EntitlementEntry {
+  featuredId: string
+  enabled: boolean
+  status: string
+  resourceName: string
+}
+
+/** What a service tells about the user who signs in. */
+export interface UserReply {
+  resultInfoList: Result[]
+  name: string
+  isNRI: boolean | string
+  idamId: string
+  lastAccessTime: string
+  validationStatus: string
+  appList: { appName: string; appValue: string }[]
+  data: { app: string; resourceList?: EntitlementEntry[] }[]
+}
+
+const text = locale.getConfigs(LoginLocale)
+
+/** The result that a service gives with a refusal; nothing when there is none, or when it can't be read. */
+export function resultOf({ resultInfoList }: { resultInfoList?: unknown }): Result | undefined {
+  return (Array.isArray(resultInfoList) && resultInfoList[0]) || undefined
+}
+
+/** The text of a result code; the generic text for a code that the page's language has none for. */
+export const resultText = (code: unknown, family = 'QEV_ROLE_LOGIN_'): string =>
+  (text as Record<string, string>)[`${family}${code}`] || text.ID_LOGIN_GENERIC_TEXT
+
+/** Keeps what the user may do in this application. Of several lists for it, the last one counts. */
+export function storeEntitlements(data: UserReply['data'] | undefined): void {
+  if (!Array.isArray(data)) return
+  const list = data.findLast(entry => entry?.app === currentApp.name && entry.resourceList)?.resourceList
+  if (!list) return
+  session.setRecord('entitlementstoreData', list)
+  session.setRecord('anotherentitlementstoreData', list)
+}
+
+export function storeAppList(appList: UserReply['appList'] | undefined): void {
+  if (appList?.length) session.setRecord('appList', appList)
+}
+
+/** The previous sign-in's time as screens show it: the date with slashes, its year or its day first. */
+export function reverseFormatDate(time: string | undefined, first: 'year' | 'day'): string {
+  if (!time) return ''
+  const [date, clock] = time.split(' ')
+  const parts = date.split('-')
+  return `${(first === 'year' ? parts : parts.reverse()).join('/')} ${clock ?? ''}`.trim()
+}
+
+/** The page that the links in the services' e-mails open. */
+export const redirectUrl = (): string =>
+  isPhoneApp()
+    ? configUrl.common.REGISTER_VERIFY_MAIL_LINK_MOBILE_REDIRECT_URL
+    : configUrl.common.REGISTER_VERIFY_MAIL_LINK_REDIRECT_URL
+
+export const invalidPassword = (): Content => html`${text.ID_INVALID_PWD_TEXT}
+  <b>${text.ID_GUIDELINES_PWD_TEXT}</b>
+  <ul>
+    <li>${text.ID_GUIDELINES_PWD_TEXT1}</li>
+    <li>${text.ID_GUIDELINES_PWD_TEXT2}</li>
+    <li>${text.ID_GUIDELINES_PWD_TEXT3}</li>
+    <li>${text.ID_GUIDELINES_PWD_TEXT4}</li>
+    <li>${text.ID_GUIDELINES_PWD_TEXT5}</li>
+  </ul>`

@@ -1,0 +1,5 @@
+import { rowsFor } from '#core/QEVcommon/referenceTables'
+
+/** The roles that may sign in on a phone, sorted by name. */
+export const userRoles = () =>
+  rowsFor('ModernUserRoles').toSorted((a, b) => a.roleName.localeCompare(b.roleName))

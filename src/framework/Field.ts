@@ -1,0 +1,66 @@
+import errorIcon from '@material-design-icons/svg/filled/error.svg?raw'
+import { Component } from './Component'
+import { type Content, html, icon, render } from './markup'
+
+let count = 0
+
+/**
+ * A field of a form: its label above, its message below, and between them the input that a subclass draws.
+ * `onChange` tells of changes that the user made; code that sets a value calls the rule that it wants by name.
+ */
+export abstract class Field<Value = unknown> extends Component {
+  name = ''
+  label: Content = ''
+  required = false
+  disabled = false
+  readOnly = false
+  /** What is wrong with the value. */
+  message = ''
+  abstract value: Value
+  onChange?: (value: Value, field: this) => void
+
+  protected readonly inputId = `field-${++count}`
+  #first?: Value
+
+  constructor() {
+    super()
+    this.classList.add('field')
+  }
+
+  protected abstract input(): Content
+
+  override connectedCallback(): void {
+    this.#first ??= this.value
+    super.connectedCallback()
+  }
+
+  override draw(): void {
+    this.classList.toggle('invalidField', !!this.message)
+    render(html`${this.labelled()}${this.input()}${this.note()}`, this)
+  }
+
+  protected labelled(): Content {
+    if (!this.label) return undefined
+    return html`<label for=${this.inputId}>${this.label}${this.required ? html`<span class="star" aria-hidden="true">*</span>` : ''}</label>`
+  }
+
+  protected note(): Content {
+    return html`<p class="errormsg" id="${this.inputId}-message" role="alert" ?hidden=${!this.message}>${icon(errorIcon)}${this.message}</p>`
+  }
+
+  /** Takes a value that the user gave. */
+  protected take(value: Value): void {
+    this.value = value
+    this.onChange?.(value, this)
+  }
+
+  reset(): void {
+    this.message = ''
+    this.value = this.#first as Value
+    if (this.isConnected) this.draw()
+  }
+
+  override focus(): void {
+    this.querySelector<HTMLElement>('input, select, textarea')?.focus()
+  }
+}

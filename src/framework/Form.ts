@@ -1,0 +1,40 @@
+import { Container } from './Container'
+import { Field } from './Field'
+
+/** Fields that are read and checked together. Enter in one of them presses the form's submit button. */
+export class Form extends Container {
+  #form = document.createElement('form')
+
+  override get body(): HTMLElement {
+    return this.#form
+  }
+
+  override connectedCallback(): void {
+    this.#form.noValidate = true
+    this.#form.onsubmit = event => event.preventDefault()
+    if (!this.#form.parentNode) this.append(this.#form)
+    super.connectedCallback()
+  }
+
+  get fields(): Field[] {
+    return fieldsOf(this)
+  }
+
+  /** The values by field name; of two fields with one name, the first that has a value. */
+  get values(): Record<string, unknown> {
+    const values: Record<string, unknown> = {}
+    for (const field of this.fields) if (field.name) values[field.name] ||= field.value
+    return values
+  }
+
+  reset(): void {
+    for (const field of this.fields) field.reset()
+  }
+}
+
+export const fieldsOf = (within: Element): Field[] =>
+  [...within.querySelectorAll('.field')].filter(each => each instanceof Field)
+
+/** The first field of this name. */
+export const fieldOf = (within: Element, name: string): Field | undefined =>
+  fieldsOf(within).find(field => field.name === name)

@@ -1,0 +1,50 @@
+import './MessageBox.css'
+import { type Content, html, render } from './markup'
+
+interface Box<Answer extends string> {
+  title: string
+  text: Content
+  /** The buttons by the answer that each gives, in their order, with their texts. */
+  buttons: Record<Answer, string>
+  cls?: string
+}
+
+/**
+ * Asks something in a box that only its buttons close, and gives the answer. Nothing waits for it unless the
+ * caller does. A box that the page itself closes never answers.
+ */
+export function ask<Answer extends string>({ title, text, buttons, cls }: Box<Answer>): Promise<Answer> {
+  return new Promise(answer => {
+    const dialog = document.createElement('dialog')
+    dialog.className = `messagebox ${cls ?? ''}`
+    dialog.setAttribute('closedby', 'none')
+    dialog.oncancel = event => event.preventDefault()
+    dialog.onclose = () => {
+      dialog.remove()
+      if (dialog.returnValue) answer(dialog.returnValue as Answer)
+    }
+    const choices = Object.entries(buttons) as [Answer, string][]
+    render(
+      html`<h2>${title}</h2>
+        <div class="text">${text}</div>
+        <div class="buttons">
+          ${choices.map(([value, caption]) => html`<button type="button" @click=${() => dialog.close(value)}>${caption}</button>`)}
+        </div>`,
+      dialog,
+    )
+    document.body.append(dialog)
+    dialog.showModal()
+  })
+}
+
+/** Says something. Done when the user has closed the box. */
+export const alert = (title: string, text: Content, ok = 'OK'): Promise<'ok'> =>
+  ask({ title, text, buttons: { ok }, cls: 'alert' })
+
+/** Closes the box in front, if there is one, and says whether there was. */
+export function closeBox(): boolean {
+  const boxes = document.querySelectorAll<HTMLDialogElement>('dialog.messagebox')
+  const last = boxes[boxes.length - 1]
+  last?.close('')
+  return !!last
+}

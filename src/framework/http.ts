@@ -1,0 +1,57 @@
+export interface Request {
+  address: string
+  method: 'GET' | 'POST'
+  /** A request without headers of its own is not marked as encoded, and its reply is taken as it comes. */
+  headers?: Record<string, string>
+  body?: unknown
+  timeout?: number
+  signal?: AbortSignal
+  /** Wants the reply as a file, not as text. */
+  binary?: boolean
+}
+
+export interface Response {
+  /** The HTTP status; 0 when no answer came. */
+  status: number
+  text: string
+  file?: Blob
+}
+
+/** The one way out of the page. Every request passes the hooks, which may rewrite it and its reply. */
+export const http = {
+  timeout: 120_000,
+  beforeRequest: (_request: Request): void => {},
+  afterRequest: (_request: Request, _response: Response): void => {},
+
+  /** Always answers: a request that fails in any way has the status 0 or the error's own. */
+  async send(request: Request): Promise<Response> {
+    http.beforeRequest(request)
+    const response = await exchange(request)
+    http.afterRequest(request, response)
+    return response
+  },
+}
+
+// Phone shells keep the page's data files behind addresses that `fetch` refuses.
+function exchange({ address, method, headers, body, timeout, signal, binary }: Request): Promise<Response> {
+  return new Promise(answer => {
+    const exchange = new XMLHttpRequest()
+    const end = () => {
+      const text = binary ? '' : exchange.responseText
+      // Such a file arrives without an HTTP status.
+      const local = exchange.status === 0 && text !== ''
+      answer({ status: local ? 200 : exchange.status, text, file: binary ? exchange.response : undefined })
+    }
+    try {
+      exchange.open(method, address)
+      exchange.timeout = timeout ?? http.timeout
+      if (binary) exchange.responseType = 'blob'
+      for (const [name, value] of Object.entries(headers ?? {})) exchange.setRequestHeader(name, value)
+      exchange.onloadend = end
+      signal?.addEventListener('abort', () => exchange.abort())
+      exchange.send(typeof body === 'string' || body === undefined ? body : JSON.stringify(body))
+    } catch {
+      answer({ status: 0, text: '' })
+    }
+  })
+}

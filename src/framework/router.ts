@@ -1,0 +1,71 @@
+export interface Route {
+  /** The whole hash, with `:name` for a part that is handed to the action. */
+  path: string
+  /** What a part may hold, where it is more than letters, digits, blanks and `% - _ ,`. */
+  parts?: Record<string, string>
+  /** Prepares the page; the action waits until it calls `resume`. */
+  before?: (resume: () => void, ...parts: string[]) => void
+  action: (...parts: string[]) => void
+}
+
+const plainPart = '[%a-zA-Z0-9\\-_\\s,]+'
+
+/** Turns the page's hash into actions. One action runs per hash: the first that was declared for it. */
+export const router = {
+  defaultRoute: '',
+  onUnmatchedRoute: (_hash: string): void => {},
+
+  tables: new Map<string, readonly Route[]>(),
+  current: undefined as string | undefined,
+
+  /** Adds a package's routes, once. */
+  add(name: string, routes: readonly Route[]): void {
+    if (!router.tables.has(name)) router.tables.set(name, routes)
+  },
+
+  start(): void {
+    window.addEventListener('hashchange', () => router.follow())
+    router.follow()
+  },
+
+  get hash(): string {
+    return location.hash.slice(1)
+  },
+
+  /** Goes to a route. To go where the page already is does nothing, unless it is forced. */
+  redirectTo(path: string, force = false): void {
+    if (router.hash !== path) location.hash = path
+    else if (force) router.run(path)
+  },
+
+  follow(): void {
+    const hash = router.hash || router.defaultRoute
+    if (hash !== router.current) router.run(hash)
+  },
+
+  run(hash: string): void {
+    router.current = hash
+    const found = match(hash)
+    if (!found) return router.onUnmatchedRoute(hash)
+    const { route, parts } = found
+    if (!route.before) return route.action(...parts)
+    // The user may have gone elsewhere by the time the page is ready.
+    route.before(() => router.current === hash && route.action(...parts), ...parts)
+  },
+}
+
+function match(hash: string): { route: Route; parts: string[] } | undefined {
+  const matches = [...router.tables.values()].flat().flatMap(route => {
+    const parts = pattern(route).exec(hash)
+    return parts ? [{ route, parts: parts.slice(1) }] : []
+  })
+  // A route that names the hash in full goes before one with parts.
+  return matches.find(({ parts }) => !parts.length) ?? matches[0]
+}
+
+function pattern({ path, parts }: Route): RegExp {
+  const source = path.replace(/:(\w+)|[.*+?^${}()|[\]\\]/g, (text, name) =>
+    name ? `(${parts?.[name] ?? plainPart})` : `\\${text}`,
+  )
+  return new RegExp(`^${source}$`)
+}

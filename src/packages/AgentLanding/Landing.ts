@@ -1,0 +1,59 @@
+import logout from '@material-design-icons/svg/filled/logout.svg?raw'
+import { locale } from '#core/QEVcommon/locale'
+import { html, icon } from '#framework/markup'
+import { router } from '#framework/router'
+import { widget } from '#framework/widget'
+import { session } from '#platform/session'
+import { Container, zv_button, zv_container, zv_label, zv_titlebar } from '#widgets/Ostrel/basics'
+import { agentlandinglocale } from './agentlandinglocale'
+import { areas } from './areas'
+import './Landing.css'
+
+const text = locale.getConfigs(agentlandinglocale)
+
+/** The agent's home: a greeting, and a way to every area of the portal. */
+export class Landing extends Container {
+  override items = [
+    zv_titlebar({
+      title: text.TITLE,
+      items: [
+        zv_button({
+          icon: logout,
+          tooltip: text.SIGN_OUT,
+          cls: 'end',
+          handler: () => router.redirectTo('signout'),
+        }),
+      ],
+    }),
+    zv_label({
+      cls: 'greeting',
+      text: html`<h2>${text.WELCOME}${session.get('profileUserName')}</h2>
+        ${lastAccess()}`,
+    }),
+    zv_container({
+      cls: 'areas',
+      items: areas.map(area =>
+        zv_label({
+          text: html`<a class="area" href="#${area.route}">
+            ${icon(area.icon)}
+            <b>${text[area.name]}</b>
+            <span>${text[`${area.name}_ABOUT`]}</span>
+          </a>`,
+        }),
+      ),
+    }),
+  ]
+
+  constructor() {
+    super()
+    // What leads back here looks for a page of this type.
+    this.classList.add('mainlandingpage')
+  }
+}
+
+const lastAccess = () => {
+  const time = session.get('lastAccessTime')
+  return time && html`<p>${text.LAST_SIGN_IN}${time}</p>`
+}
+
+export const landing = widget('agentlanding', Landing)

@@ -1,0 +1,19 @@
+const IN_En = {
+  TITLE: 'QEV Agents App',
+  WELCOME: 'Welcome, ',
+  LAST_SIGN_IN: 'Last sign-in: ',
+  SIGN_OUT: 'Sign out',
+  DASHBOARD: 'My Business',
+  DASHBOARD_ABOUT: 'Targets, portfolio, commission and claims',
+}
+
+const IN_Hi: typeof IN_En = {
+  TITLE: 'QEV एजेंट ऐप',
+  WELCOME: 'स्वागत है, ',
+  LAST_SIGN_IN: 'पिछला साइन-इन: ',
+  SIGN_OUT: 'साइन आउट',
+  DASHBOARD: 'मेरा व्यवसाय',
+  DASHBOARD_ABOUT: 'लक्ष्य, पोर्टफोलियो, कमीशन और दावे',
+}
+
+export const agentlandinglocale = { IN_En, IN_Hi }

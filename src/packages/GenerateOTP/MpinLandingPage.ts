@@ -1,0 +1,87 @@
+import { configUrl } from '#core/QEVcommon/config'
+import { locale } from '#core/QEVcommon/locale'
+import { call } from '#core/Velcora/call'
+import { type MpinData, mpinData } from '#core/Velcora/mpinData'
+import { Qevsecureutil } from '#core/Velcora/Qevsecureutil'
+import type { Rule } from '#core/Velcora/rules'
+import { validateForm } from '#core/Velcora/validateForm'
+import { currentApp } from '#framework/currentApp'
+import { router } from '#framework/router'
+import { widget } from '#framework/widget'
+import { phone } from '#platform/phone'
+import { session } from '#platform/session'
+import { Container, zv_button, zv_checkbox, zv_form, zv_label, zv_textnumber } from '#widgets/Ostrel/basics'
+import { moderngenericheader } from '#widgets/Ostrel/moderngenericheader'
+import { generateotplocale } from './generateotplocale'
+
+const text = locale.getConfigs(generateotplocale)
+const digits = (count: number, message: string): Rule[] => [
+  { type: 'presence', message },
+  { type: 'length', min: count, max: count, bothMessage: message },
+]
+const mpinField = (name: string, label: string) =>
+  zv_textnumber({ name, label, required: true, maxLength: 4, inputType: 'password', keypad: 'numeric' })
+
+/** Sets the 4 digits with which the agent signs in on this phone from now on. */
+export class MpinLandingPage extends Container {
+  mobileNum = zv_textnumber({
+    name: 'mobileNum',
+    label: text.MOBILE,
+    required: true,
+    maxLength: 10,
+    inputType: 'tel',
+    autocomplete: 'tel-national',
+  })
+  mpin = mpinField('mpin', text.MPIN)
+  confirmation = mpinField('confirmation', text.CONFIRM)
+  rememberme = zv_checkbox({ name: 'rememberme', label: text.REMEMBER, value: true })
+  form = zv_form({
+    items: [
+      zv_label({ text: text.ABOUT }),
+      this.mobileNum,
+      this.mpin,
+      this.confirmation,
+      this.rememberme,
+      zv_button({ text: text.SAVE, submit: true, cls: 'main', handler: () => void this.save() }),
+    ],
+  })
+
+  override items = [moderngenericheader({ title: text.TITLE }), this.form]
+
+  onTapBack(): void {
+    history.back()
+  }
+
+  async save(): Promise<void> {
+    const valid = validateForm(this.form, {
+      mobileNum: digits(10, text.MOBILE_WRONG),
+      mpin: digits(4, text.MPIN_WRONG),
+      confirmation: digits(4, text.MPIN_WRONG),
+    })
+    if (!valid) return
+    if (this.mpin.value !== this.confirmation.value) {
+      this.confirmation.set({ message: text.CONFIRM_WRONG }).focus()
+      return
+    }
+    const { body } = await call<MpinData>(this, configUrl.common.QEV_MPIN_REGISTER_URL, {
+      mask: true,
+      signedIn: true,
+      body: {
+        mpin: Qevsecureutil.makeDatahide(this.mpin.value),
+        mobileNumber: this.mobileNum.value,
+        appId: Qevsecureutil.makeDatahide(currentApp.name),
+        deviceId: Qevsecureutil.makeDatahide(phone().device?.uuid),
+      },
+    })
+    mpinData.write({
+      mobileNum: this.mobileNum.value,
+      userKey: session.get('userId'),
+      mpin: body.mpin ?? '',
+      rememberme: this.rememberme.value,
+      userRole: 'Agent',
+    })
+    router.redirectTo('AgentWidgets')
+  }
+}
+
+export const mpinlandingpage = widget('mpinlandingpage', MpinLandingPage)

@@ -1,0 +1,27 @@
+const IN_En = {
+  TITLE: 'Set your MPIN',
+  ABOUT: 'Choose 4 digits. With them you sign in on this phone from now on.',
+  MOBILE: 'Mobile Number',
+  MOBILE_WRONG: 'Please enter your 10 digit mobile number',
+  MPIN: 'New MPIN',
+  MPIN_WRONG: 'MPIN should be 4 digit number',
+  CONFIRM: 'Confirm MPIN',
+  CONFIRM_WRONG: 'The two entries do not match',
+  REMEMBER: 'Remember Me',
+  SAVE: 'Save',
+}
+
+const IN_Hi: typeof IN_En = {
+  TITLE: 'अपना MPIN बनाएं',
+  ABOUT: '4 अंक चुनें। अब से आप इस फ़ोन पर इन्हीं से साइन इन करेंगे।',
+  MOBILE: 'मोबाइल नंबर',
+  MOBILE_WRONG: 'कृपया अपना 10 अंकों का मोबाइल नंबर दर्ज करें',
+  MPIN: 'नया MPIN',
+  MPIN_WRONG: 'MPIN 4 अंकों का होना चाहिए',
+  CONFIRM: 'MPIN की पुष्टि करें',
+  CONFIRM_WRONG: 'दोनों प्रविष्टियां मेल नहीं खातीं',
+  REMEMBER: 'मुझे याद रखें',
+  SAVE: 'सहेजें',
+}
+
+export const generateotplocale = { IN_En, IN_Hi }

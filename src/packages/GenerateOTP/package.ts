@@ -1,0 +1,3 @@
+import { MpinLandingPage } from './MpinLandingPage'
+
+export const views = { 'GenerateOTP.view.main.MpinLandingPage': MpinLandingPage }

@@ -1,0 +1,35 @@
+/**
+ * Asks the outside service that knows the user's public address; nothing when it doesn't answer. The service
+ * answers with a script. It runs in a frame without rights of its own, so that it can't see this page, on which
+ * a password is typed.
+ */
+export function askIpInformation(): Promise<{ ip?: string } | undefined> {
+  return new Promise(answer => {
+    const frame = document.createElement('iframe')
+    frame.hidden = true
+    frame.setAttribute('sandbox', 'allow-scripts')
+    const end = (information?: { ip?: string }) => {
+      clearTimeout(timer)
+      removeEventListener('message', hear)
+      frame.remove()
+      answer(information)
+    }
+    const hear = ({ source, data }: MessageEvent) => {
+      if (source === frame.contentWindow) end(data && typeof data === 'object' ? data : undefined)
+    }
+    const timer = setTimeout(end, 10_000)
+    addEventListener('message', hear)
+    frame.srcdoc = `<script>
+      const tell = answer => parent.postMessage(answer, '*')
+      addEventListener('error', () => tell(null), true)
+    </script>
+    <script src="${callbackAddress()}"></script>`
+    document.body.append(frame)
+  })
+}
+
+function callbackAddress(): string {
+  const address = new URL(IP_INFORMATION_URL, location.href)
+  address.searchParams.set('callback', 'tell')
+  return address.href.replaceAll('"', '%22')
+}

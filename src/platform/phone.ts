@@ -1,0 +1,50 @@
+/** What the phone shell offers the page. Each part may be missing; in a browser all are. */
+export interface PhoneBridge {
+  device?: { uuid: string; platform: string }
+  /** The connection's type, "none" without one. The shell also fires `online` and `offline` on the document. */
+  network?: { type: string }
+  /** A dialog of the phone's own; answers the number of the button, counted from 1. */
+  dialogs?: { confirm(message: string, title: string, buttons: string[]): Promise<number> }
+  permissions?: { askLocation(): Promise<unknown>; askStorage?(): Promise<unknown> }
+  app?: { version(): Promise<string>; packageName(): Promise<string>; exit(): void }
+  store?: DeviceStore
+  /** Kept in the phone's protected key store. */
+  secureStore?: DeviceStore
+  browser?: { open(address: string, target: '_system' | '_blank', options?: string): PhoneWindow }
+}
+
+/** Records kept as texts. Reading one that is not there fails. */
+export interface DeviceStore {
+  get(key: string): Promise<string>
+  set(key: string, value: string): Promise<unknown>
+}
+
+export interface PhoneWindow {
+  onLoad(step: (address: string) => void): void
+  close(): void
+}
+
+declare global {
+  interface Window {
+    phoneBridge?: PhoneBridge
+  }
+}
+
+export const phone = (): PhoneBridge => window.phoneBridge ?? {}
+
+/** True when the page comes from the phone app's own files. */
+export const isPhoneApp = (): boolean => !/https?:\/\//.test(location.href)
+
+/** Reads a record that the device keeps; nothing when there is none, or no store. */
+export async function readRecord<T>(store: DeviceStore | undefined, key: string): Promise<T | undefined> {
+  try {
+    return store && (JSON.parse(await store.get(key)) ?? undefined)
+  } catch {
+    return undefined
+  }
+}
+
+/** Writes a record without waiting for it. A failed write is no reason to stop. */
+export function writeRecord(store: DeviceStore | undefined, key: string, value: unknown): void {
+  store?.set(key, JSON.stringify(value)).catch(() => {})
+}

@@ -1,0 +1,39 @@
+import { locale } from '#core/QEVcommon/locale'
+import { setCountDownTimer } from '#core/Velcora/setCountDownTimer'
+import { call } from '#framework/find'
+import { router } from '#framework/router'
+import { widget } from '#framework/widget'
+import { Container, zv_button, zv_label } from './basics'
+import { ostrelLocale } from './ostrelLocale'
+
+/** Asks the screen that holds it for a new one-time password, and can be pressed again 30 seconds later. */
+export class ResendOTPButton extends Container {
+  btnLabel = ''
+  /** Looks like a link instead of a button. */
+  asLink = false
+  /** A route to open in place of asking the screen. */
+  routeId = ''
+  /** The widget type of the screen whose `onResendOTP` sends the password. */
+  viewName = ''
+
+  button = zv_button({ handler: () => this.resendBtnClick() })
+  resendOtpLabel = zv_label({ hidden: true })
+  override items = [this.button, this.resendOtpLabel]
+
+  override draw(): void {
+    this.button.set({ text: this.btnLabel, cls: this.asLink ? 'link' : 'second' })
+  }
+
+  resendBtnClick(): void {
+    this.button.hidden = true
+    const { resend_message } = locale.getConfigs(ostrelLocale)
+    setCountDownTimer(30, this.resendOtpLabel, resend_message, () => {
+      this.button.hidden = false
+    })
+    const screen = this.closest(`.${this.viewName}`)
+    if (this.routeId) router.redirectTo(this.routeId)
+    else if (screen) call('onResendOTP', screen)
+  }
+}
+
+export const zv_resendotpbutton = widget('zv_resendotpbutton', ResendOTPButton)
