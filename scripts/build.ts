@@ -11,7 +11,7 @@ import { script } from '../reference/script'
  */
 
 const root = join(import.meta.dirname, '..')
-const dist = join(root, 'dist')
+const dist = process.env.DIST ?? join(root, 'dist')
 const entry = join(root, 'src/app/Varnel/index.ts')
 const environment = process.env.ENVIRONMENT ?? 'development'
 

@@ -1,6 +1,6 @@
 import { startServices } from './server'
 
-const { address, state } = await startServices(Number(process.env.PORT ?? 8080))
+const { address, state } = await startServices(Number(process.env.PORT ?? 8080), process.env.DIST)
 
 console.log(`
 The portal runs at ${address}Varnel/ on stand-in services, for development.
