@@ -67,7 +67,7 @@ export default {
   ID_SIGNUP_DISCLAIMER_CHECK_ALERT: 'चेतावनी',
   ID_CUSTOMERPROFILEMANAGEMENT_UPDATEPWD_SUCCESS_Status: 'चेतावनी',
   ID_SESSION_LOGGED_OUT_MSG: 'आपने सफलतापूर्वक लॉग आउट किया है!',
-  ID_Login_Label_SupportMail_Initial_Text: 'किसी भी समस्या के लिए कृपया ',
+  ID_Login_Label_SupportMail_Initial_Text: 'सहायता के लिए ',
   ID_AgentLogin_Label_SupportMail_Mail_ID: AGENT_SUPPORT_MAIL,
   ID_AgentLogin_Label_SupportMail_Mail_ID_Text: AGENT_SUPPORT_MAIL,
   ID_Login_Label_SupportMail_Last_Text: '  या<br> निकटतम शाखा से संपर्क करें।',
