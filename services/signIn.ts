@@ -8,8 +8,13 @@ const result = (resultCode: string, resultDesc = '') => ({
   resultInfoList: [{ resultCode, resultDesc }],
 })
 
+/** The widgets of the agent's dashboard. */
+const widgets =
+  'AGENT_SELF_TARGETS portfolio policy_persistency direct_commission_earned vuza_income_breakup team_ranking over_riding_commission claim_details claim_alerts premium_income'
+
 /** The features that the portal asks about, all of them on. */
-const resourceList = Array.from({ length: 60 }, (_, at) => String(at + 1)).map(featuredId => ({
+const features = [...Array.from({ length: 60 }, (_, at) => String(at + 1)), ...widgets.split(' ')]
+const resourceList = features.map(featuredId => ({
   featuredId,
   enabled: true,
   status: 'ACTIVE',

@@ -1,0 +1,43 @@
+import { type Call, jsonHeader, request } from '#core/Velcora/call'
+import { session } from '#platform/session'
+
+/** What the landing page keeps about the agent, and how the agent's own figures are asked for. */
+
+export interface FinancialYearEntry {
+  /** The label, such as "FY 2019-20". */
+  year: string
+  /** The calendar year in which it begins. */
+  value: string
+}
+
+/** The last and the current financial year, which run from April to March. */
+export function financialYears(today = new Date()): [last: FinancialYearEntry, current: FinancialYearEntry] {
+  const [last, current] = session.getRecord<FinancialYearEntry[]>('financialYear') ?? []
+  if (last?.value && current?.value) return [last, current]
+  const start = today.getFullYear() - (today.getMonth() < 3 ? 1 : 0)
+  const entry = (year: number) => ({ year: `FY ${year}-${String(year + 1).slice(2)}`, value: String(year) })
+  return [entry(start - 1), entry(start)]
+}
+
+/** The choices of a list that shows one year or all. */
+export function getFinancialYears(): FinancialYearEntry[] {
+  const [last, current] = financialYears()
+  return [{ year: 'All', value: 'fullyear' }, current, last]
+}
+
+export const clubDetails = (): { agentName?: string; agentCode?: string } =>
+  session.getRecord('clubDetails') ?? {}
+
+/** The headers that name the agent whose figures are wanted. */
+export const agentHeaders = () => ({
+  ...jsonHeader,
+  userType: session.get('userType'),
+  userCode: session.get('agencyCode'),
+})
+
+/** Asks for the agent's figures. An ended session leads to the sign-in, and the caller goes no further. */
+export const agentRequest = <Body extends object>(
+  screen: { signal: AbortSignal },
+  address: string,
+  options: Call = {},
+) => request<Body>(screen, address, { method: 'GET', headers: agentHeaders(), signedIn: true, ...options })

@@ -1,0 +1,44 @@
+import { configUrl } from '#core/QEVcommon/config'
+import { jsonHeader, request } from '#core/Velcora/call'
+import { alert } from '#framework/MessageBox'
+import { session } from '#platform/session'
+
+/** What the agent wants to see: "N" for a widget or message that is shown, "Y" for one that is hidden. */
+export type PreferenceFlags = Record<string, unknown>
+
+interface AgentPreferencesReply {
+  agentPreferences: Record<string, PreferenceFlags | null> | null
+}
+
+/** A key that stands in several groups takes its flag from the last one. */
+const groups = ['reminders', 'notifications', 'agentLandingPreferences', 'agentDashboardPreferences']
+
+const defaultPreferenceFlags: PreferenceFlags = Object.fromEntries(
+  'businessSnapshot bookedbusiness keyrenewals customerAppoinments newProducts campaignsAndCompetitions whatsNew reminders portfolio commissionGrowth policyPersistency claims businessPerformance birthDayReminders lapsed maturity renewals claimdetails claimalerts vuzaincomebreakup teamranking overridingcommission'
+    .split(' ')
+    .map(key => [key, 'N']),
+)
+
+/** The agent's flags, asked for once in a session; nothing when they can't be had. */
+export async function loadPreferences(
+  screen: { signal: AbortSignal },
+  mask: boolean,
+): Promise<PreferenceFlags | undefined> {
+  const stored = session.getRecord<PreferenceFlags>('settingsObject')
+  if (stored) return stored
+  const { ok, body } = await request<AgentPreferencesReply>(
+    screen,
+    configUrl.varnel.SETTINGS_AND_CONFIGURATION_GET_PREFERENCES,
+    { method: 'GET', headers: jsonHeader, signedIn: true, mask },
+  )
+  if (!ok) {
+    alert('Failure', 'Network Error!!')
+    return
+  }
+  const { agentPreferences } = body
+  const flags = agentPreferences
+    ? Object.assign({}, ...groups.map(group => agentPreferences[group]))
+    : defaultPreferenceFlags
+  session.setRecord('settingsObject', flags)
+  return flags
+}

@@ -1,0 +1,21 @@
+import { changeView } from '#core/Velcora/pages'
+import type { Component } from '#framework/Component'
+import type { Container } from '#framework/Container'
+import { find } from '#framework/find'
+import type { Route } from '#framework/router'
+import { typesOf } from '#framework/widget'
+import { session } from '#platform/session'
+import { targetpolicies } from './TargetPolicies'
+
+/** The package's screens: some in place of the whole page, some in place of the carousel (`changePackageView`). */
+export const routes: Route[] = [
+  { path: 'agent/businessperformance', action: () => changeView(targetpolicies()) },
+]
+
+/** Shows a screen in place of what the dashboard holds; without a dashboard there is no place for it. */
+export function changePackageView(view: Component): void {
+  const dashboard = find<Container>('dashboard_modern')
+  dashboard?.removeAll()
+  dashboard?.add(view)
+  session.set('activeView', typesOf(view)[0])
+}

@@ -1,0 +1,26 @@
+import type { Component } from '#framework/Component'
+
+interface DashboardPage {
+  /** The entitlement without which the widget stays away. */
+  featureId: string
+  /** The preference that the VUZA dashboard goes by. */
+  reference: string
+  widget?: () => Component
+}
+
+/**
+ * The pages of the dashboard's carousel, in their order. Detail screens go back by `agent/dashboard/N`, where N is
+ * a widget's place in this list.
+ */
+export const widgets: DashboardPage[] = [
+  { featureId: 'AGENT_SELF_TARGETS', reference: 'businessPerformance' },
+  { featureId: 'portfolio', reference: 'portfolio' },
+  { featureId: 'policy_persistency', reference: 'policyPersistency' },
+  { featureId: 'direct_commission_earned', reference: 'commissionGrowth' },
+  { featureId: 'vuza_income_breakup', reference: 'vuzaincomebreakup' },
+  { featureId: 'team_ranking', reference: 'teamranking' },
+  { featureId: 'over_riding_commission', reference: 'overridingcommission' },
+  { featureId: 'claim_details', reference: 'claimdetails' },
+  { featureId: 'claim_alerts', reference: 'claimalerts' },
+  { featureId: 'premium_income', reference: 'premiumincome' },
+]
