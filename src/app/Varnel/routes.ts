@@ -1,9 +1,8 @@
-import { referenceTables } from '#core/QEVcommon/referenceTables'
 import { request } from '#core/Velcora/call'
 import { mpinData } from '#core/Velcora/mpinData'
 import { changeView, loadPackage, loadVarnelPackage, withScreen } from '#core/Velcora/pages'
+import { goToFeedback } from '#core/Velcora/portalFeedback'
 import { UserInfoFactory } from '#core/Velcora/UserInfoFactory'
-import { currentApp } from '#framework/currentApp'
 import { find, findType } from '#framework/find'
 import { type Route, router } from '#framework/router'
 import { openExternal } from '#platform/openExternal'
@@ -129,16 +128,8 @@ async function loadPortalFeedback(resume?: () => void): Promise<void> {
   switchFeedbackButton()
 }
 
-/** A feedback that was under way when the user signed in goes on from the role's own first page. */
 function goOnWithFeedback(route: 'feedbackRegister' | 'trackFeedback'): void {
-  if (session.get('activeRoute') !== route) router.redirectTo(route)
-  else if (!UserInfoFactory.getWebToken()) router.redirectTo('MLogin')
-  else {
-    const start = referenceTables.feedbackDashboard.find(
-      ({ acceptedRole, appType }) => acceptedRole === session.get('userRole') && appType === currentApp.id,
-    )
-    if (start) location.href = `${location.origin}/${currentApp.name}/#${start.route}`
-  }
+  goToFeedback(route, route)
   switchFeedbackButton()
 }
 

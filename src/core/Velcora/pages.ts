@@ -1,9 +1,11 @@
 import type { Component } from '#framework/Component'
 import type { Container } from '#framework/Container'
+import { currentApp } from '#framework/currentApp'
 import { find, findAll } from '#framework/find'
 import { packages } from '#framework/packages'
 import { router } from '#framework/router'
 import { typesOf } from '#framework/widget'
+import { isPhoneApp } from '#platform/phone'
 import { session } from '#platform/session'
 import { mask, unmask } from './mask'
 import { serverError } from './offLineAccess'
@@ -14,6 +16,12 @@ export function changeView(view: Component): void {
   const main = find<Container>('main')
   main?.removeAll()
   main?.add(view)
+}
+
+/** Goes to the first page of what comes next. In a browser its address drops all that the last one held besides. */
+export function startAt(route: string): void {
+  if (isPhoneApp()) router.redirectTo(route)
+  else location.href = `${location.origin}/${currentApp.name}/#${route}`
 }
 
 interface PackagePage {

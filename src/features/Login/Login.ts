@@ -1,4 +1,5 @@
 import { locale } from '#core/QEVcommon/locale'
+import { getFeedbackHelp } from '#core/Velcora/portalFeedback'
 import { currentApp } from '#framework/currentApp'
 import { type Content, html, markup } from '#framework/markup'
 import { widget } from '#framework/widget'
@@ -7,7 +8,7 @@ import { session } from '#platform/session'
 import { Container, zv_button, zv_container, zv_form, zv_label, zv_select } from '#widgets/Ostrel/basics'
 import { OstrelGlobal } from '#widgets/Ostrel/OstrelGlobal'
 import { agentloginview } from './AgentLoginView'
-import { registerFeedback, showFeedbackHelp, showTroubleshooting, trackFeedback } from './help'
+import { registerFeedback, showTroubleshooting, trackFeedback } from './help'
 import { LoginLocale } from './LoginLocale'
 import { userRoles } from './userRoles'
 
@@ -76,7 +77,7 @@ export class Login extends Container {
     hidden: !showFeedbackContainer,
     items: [
       zv_label({ text: text.Feedback_Need_Help_Title, cls: 'heading' }),
-      zv_button({ text: text.Feedback_Need_Help, cls: 'line', handler: showFeedbackHelp }),
+      zv_button({ text: text.Feedback_Need_Help, cls: 'line', handler: getFeedbackHelp }),
       zv_label({ text: text.Feedback_GET_IN_TOUCH, cls: 'heading' }),
       zv_button({ text: text.Feedback_Register, cls: 'line', handler: registerFeedback }),
       zv_button({ text: text.Feedback_Track, cls: 'line', handler: trackFeedback }),

@@ -1,11 +1,11 @@
 import { configUrl } from '#core/QEVcommon/config'
 import { locale } from '#core/QEVcommon/locale'
 import { request } from '#core/Velcora/call'
+import { startAt } from '#core/Velcora/pages'
 import { SessionMonitor } from '#core/Velcora/SessionMonitor'
 import { validateForm } from '#core/Velcora/validateForm'
 import { alert } from '#framework/MessageBox'
 import { html } from '#framework/markup'
-import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { isPhoneApp } from '#platform/phone'
 import { session } from '#platform/session'
@@ -87,8 +87,7 @@ function enter(accesstoken: string, lastAccessTime: string): void {
   session.remove('agentOtpRef')
   SessionMonitor.start()
   session.set('verified', false)
-  if (isPhoneApp()) router.redirectTo('AgentWidgets')
-  else location.href = `${location.origin}/Varnel/#AgentWidgets`
+  startAt('AgentWidgets')
 }
 
 export const otp = widget('otp', Otp)

@@ -1,36 +1,14 @@
 import { configUrl } from '#core/QEVcommon/config'
 import { jsonHeader, request } from '#core/Velcora/call'
+import { type ContentFeedReply, itemsOf } from '#core/Velcora/contentFeed'
+import type { HelpPage } from '#core/Velcora/portalFeedback'
 import { UserInfoFactory } from '#core/Velcora/UserInfoFactory'
-import { alert } from '#framework/MessageBox'
 import { router } from '#framework/router'
 import { openExternal } from '#platform/openExternal'
 
-/** A list that the content service keeps. */
-interface ContentFeedReply {
-  totalrecords: number
-  items: { data: { htmlFile: string; langCode: string }[] }
-}
-
-const inHindi = () => UserInfoFactory.getUserLocale() === 'IN_Hi'
-
-/** Opens the help page for the user's language, or says that there is none. */
-export async function showFeedbackHelp(): Promise<void> {
-  const { ok, body } = await request<ContentFeedReply>(
-    undefined,
-    `${configUrl.feedback.FEEDBACK_HELP}/AgentApp`,
-    {
-      method: 'GET',
-      headers: jsonHeader,
-    },
-  )
-  if (!ok) return
-  const page = Number(body.totalrecords) > 0 && body.items?.data?.[inHindi() ? 1 : 0]
-  if (!page || !openExternal(page.htmlFile)) alert('Alert', 'No Data Found')
-}
-
 /** Opens the list of answers for those who can't sign in. */
 export async function showTroubleshooting(): Promise<void> {
-  const { body } = await request<ContentFeedReply>(
+  const { body } = await request<ContentFeedReply<HelpPage>>(
     undefined,
     `${configUrl.common.QEV_PELVO_FAQ}/CustomerApp`,
     {
@@ -39,8 +17,8 @@ export async function showTroubleshooting(): Promise<void> {
       mask: true,
     },
   )
-  const pages = Array.isArray(body.items?.data) ? body.items.data : []
-  openExternal(pages.find(page => page?.langCode === (inHindi() ? 'Hindi' : 'English'))?.htmlFile)
+  const language = UserInfoFactory.getUserLocale() === 'IN_Hi' ? 'Hindi' : 'English'
+  openExternal(itemsOf(body).find(page => page?.langCode === language)?.htmlFile)
 }
 
 export const registerFeedback = () => router.redirectTo('portalFeedback/register')
