@@ -4,6 +4,7 @@ import { gzipSync } from 'node:zlib'
 import { build, type Plugin, type Rolldown } from 'vite'
 import { configurls } from '../config/index'
 import { script } from '../reference/script'
+import { translatorScripts } from '../src/core/QEVcommon/constantsTranslators'
 
 /**
  * Builds the portal into `dist`, a folder that any web server or phone shell can serve. The page loads one of two
@@ -26,6 +27,7 @@ write('VLCore/config/configurls.js', configurls(environment))
 write('Varnel/VLCore/data/Data.js', await script('live'))
 write('CDNResources/scripts/Data.js', await script('shared'))
 write('VLCore/data/Data.js', await script('core'))
+for (const [name, text] of Object.entries(translatorScripts)) write(`VLCore/translators/${name}`, text)
 printSizes()
 
 /** Builds the application in one language, and names the two files that the page loads. */

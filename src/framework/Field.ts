@@ -1,6 +1,6 @@
 import errorIcon from '@material-design-icons/svg/filled/error.svg?raw'
 import { Component } from './Component'
-import { type Content, html, icon, render } from './markup'
+import { type Content, html, icon, nothing, render } from './markup'
 
 let count = 0
 
@@ -41,11 +41,15 @@ export abstract class Field<Value = unknown> extends Component {
 
   protected labelled(): Content {
     if (!this.label) return undefined
-    return html`<label for=${this.inputId}>${this.label}${this.required ? html`<span class="star" aria-hidden="true">*</span>` : ''}</label>`
+    return html`<label for=${this.inputId}>${this.caption()}</label>`
+  }
+
+  protected caption(): Content {
+    return html`${this.label}${this.required ? html`<span class="star" aria-hidden="true">*</span>` : ''}`
   }
 
   protected note(): Content {
-    return html`<p class="errormsg" id="${this.inputId}-message" role="alert" ?hidden=${!this.message}>${icon(errorIcon)}${this.message}</p>`
+    return errorNote(this.message, `${this.inputId}-message`)
   }
 
   /** Takes a value that the user gave. */
@@ -64,3 +68,7 @@ export abstract class Field<Value = unknown> extends Component {
     this.querySelector<HTMLElement>('input, select, textarea')?.focus()
   }
 }
+
+/** What is wrong with a field or a group of fields, read out as soon as it appears. */
+export const errorNote = (message: string, id = ''): Content =>
+  html`<p class="errormsg" id=${id || nothing} role="alert" ?hidden=${!message}>${icon(errorIcon)}${message}</p>`

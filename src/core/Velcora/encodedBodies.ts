@@ -27,6 +27,7 @@ export function encodeBodies(): void {
 
   http.afterRequest = ({ address, headers }: Request, response: Response) => {
     if (address.includes(plain[0]) || headers?.[mark] !== 'EDB') return
-    response.text = response.text && Base64Encode.decodeResponse(response.text)
+    // A gateway's error page was never encoded, and may decode to nothing at all.
+    response.text = Base64Encode.decodeResponse(response.text) || response.text
   }
 }

@@ -1,0 +1,154 @@
+import { cpSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core'
+import { afterAll, beforeAll, expect } from 'vitest'
+import { type Services, startServices } from '../services/server'
+
+const phoneBrowser = 'Mozilla/5.0 (Linux; Android 13) AppleWebKit/537.36 Chrome/140 Mobile Safari/537.36'
+
+/** The built portal on services of its own, and a browser to walk through it. */
+export interface Portal {
+  services: Services
+  browser: Browser
+  /** A new visitor. What the page writes to the console as an error is kept in `errors`. */
+  visit(options?: {
+    phone?: boolean
+    hindi?: boolean
+    before?: (context: BrowserContext) => Promise<unknown>
+  }): Promise<Page>
+  /** Opens the portal from the phone app's own files, with a bridge that keeps records and notes what it is asked. */
+  openApp(records?: Record<string, unknown>): Promise<Page>
+  errors: string[]
+}
+
+export function portal(): Portal {
+  const it = { errors: [] as string[] } as Portal
+  let appFiles = ''
+
+  beforeAll(async () => {
+    it.services = await startServices()
+    it.browser = await chromium.launch({
+      executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
+      args: ['--allow-file-access-from-files'],
+    })
+  })
+
+  afterAll(async () => {
+    await it.browser?.close()
+    it.services?.close()
+    if (appFiles) rmSync(appFiles, { recursive: true })
+    expect(it.errors).toEqual([])
+  })
+
+  const newPage = async (context: BrowserContext) => {
+    const page = await context.newPage()
+    page.setDefaultTimeout(8000)
+    page.on('pageerror', error => it.errors.push(error.message))
+    // The browser itself notes failed requests, which some walks provoke.
+    page.on('console', message => {
+      if (message.type() === 'error' && !message.text().startsWith('Failed to load resource'))
+        it.errors.push(message.text())
+    })
+    return page
+  }
+
+  it.visit = async ({ phone, hindi, before } = {}) => {
+    const context = await it.browser.newContext(
+      phone
+        ? { userAgent: phoneBrowser, viewport: { width: 390, height: 844 }, hasTouch: true }
+        : { viewport: { width: 1280, height: 800 } },
+    )
+    await before?.(context)
+    if (hindi) await context.addInitScript(() => sessionStorage.setItem('yuqLocaleValue', 'IN_Hi'))
+    const page = await newPage(context)
+    await page.goto(`${it.services.address}Varnel/`)
+    return page
+  }
+
+  it.openApp = async (records = {}) => {
+    if (!appFiles) {
+      appFiles = mkdtempSync(join(tmpdir(), 'varnel-'))
+      cpSync('dist', appFiles, { recursive: true })
+      const configuration = join(appFiles, 'VLCore/config/configurls.js')
+      const text = readFileSync(configuration, 'utf8')
+      writeFileSync(configuration, text.replace('http://127.0.0.1:8080/', it.services.address))
+    }
+    const context = await it.browser.newContext({
+      userAgent: phoneBrowser,
+      viewport: { width: 390, height: 844 },
+    })
+    await context.addInitScript(phoneBridge, records)
+    const page = await newPage(context)
+    await page.goto(`file://${appFiles}/Varnel/index.html`)
+    return page
+  }
+
+  return it
+}
+
+declare global {
+  interface Window {
+    /** What the page asked of the phone, for tests. */
+    asked: string[]
+    /** The records that the phone keeps, for tests. */
+    records: Record<string, string>
+  }
+}
+
+/** Runs in the page, before its own scripts. */
+function phoneBridge(records: Record<string, unknown>) {
+  window.asked = []
+  window.records = Object.fromEntries(
+    Object.entries(records).map(([key, value]) => [key, JSON.stringify(value)]),
+  )
+  const store = {
+    get: async (key: string) => {
+      if (!(key in window.records)) throw new Error(`No record ${key}`)
+      return window.records[key]
+    },
+    set: async (key: string, value: string) => {
+      window.records[key] = value
+    },
+  }
+  window.phoneBridge = {
+    device: { uuid: 'device-1', platform: 'Android' },
+    network: { type: 'wifi' },
+    dialogs: {
+      confirm: async (message, title) => {
+        window.asked.push(`${title}: ${message}`)
+        return 2
+      },
+    },
+    app: {
+      version: async () => '6.6.0.0.0',
+      packageName: async () => 'com.qev.agents',
+      exit: () => window.asked.push('exit'),
+    },
+    store,
+    secureStore: store,
+    browser: {
+      open: address => {
+        window.asked.push(`open ${address}`)
+        return { onLoad: () => {}, close: () => {} }
+      },
+    },
+  }
+}
+
+/** Signs an agent in, up to the first page. */
+export async function signIn({ services }: Portal, page: Page, userId = 'AG1001'): Promise<void> {
+  await page.getByLabel('User Code').fill(userId)
+  await page.getByLabel('Password').fill('Agent@123')
+  await page.keyboard.press('Enter')
+  await enterOtp({ services }, page)
+  await page.getByText('Welcome, ').waitFor()
+}
+
+/** Types the one-time password that the services sent last. */
+export async function enterOtp({ services }: Pick<Portal, 'services'>, page: Page): Promise<void> {
+  await page.locator('.otp').waitFor()
+  const [last] = [...services.state.otps.values()].slice(-1)
+  await page.getByLabel('Enter OTP').fill(last.otp)
+  await page.keyboard.press('Enter')
+}

@@ -1,0 +1,132 @@
+import { describe, expect, test } from 'vitest'
+import { Refused } from '../services/server'
+import { enterOtp, portal, signIn } from './portal'
+
+const it = portal()
+
+test('an agent signs in with a one-time password, and out again', async () => {
+  const page = await it.visit({ phone: true })
+  expect(page.url()).toContain('#MLogin')
+
+  await page.getByRole('button', { name: 'Sign In' }).click()
+  await expect
+    .poll(() => page.locator('.errormsg:visible').allInnerTexts())
+    .toEqual(['Please enter your User Code', 'Please enter your Password'])
+
+  await page.getByLabel('User Code').fill('AG1001')
+  await page.getByLabel('Password').fill('Agent@123')
+  await page.keyboard.press('Enter')
+  await page.locator('.otp').waitFor()
+  await page.getByRole('button', { name: 'Submit' }).click()
+  await page.getByText('Please enter OTP').waitFor()
+  await page.getByLabel('Enter OTP').fill('12a4')
+  expect(await page.getByLabel('Enter OTP').inputValue()).toBe('12')
+  await page.getByLabel('Enter OTP').fill('000000')
+  await page.keyboard.press('Enter')
+  await page.getByText('Invalid OTP').waitFor()
+  await page.getByRole('button', { name: 'Resend OTP' }).click()
+  await page.getByText('OTP has been sent to registered Email').waitFor()
+  await page.getByText('Resend OTP link will Enable in 30 seconds').waitFor()
+  await enterOtp(it, page)
+
+  await page.getByText('Welcome, Asha Verma').waitFor()
+  const record = await page.evaluate(() => ({ ...sessionStorage }))
+  expect(record).toMatchObject({
+    userRole: 'Agent',
+    userId: 'AG1001',
+    profileUserName: 'Asha Verma',
+    lastAccessTime: '2026/12/31 18:05:00',
+    verified: 'false',
+    isNRI: 'false',
+    fromLogedInUser: '/Varnel/',
+  })
+  expect(it.services.state.tokens.has(record.securityInfo)).toBe(true)
+  expect(record).not.toHaveProperty('agentIdamId')
+  expect(record).not.toHaveProperty('agentOtpRef')
+
+  await page.evaluate(() => {
+    location.hash = 'signout'
+  })
+  await page.getByText('You have successfully logged out!').waitFor()
+  expect(page.url()).toContain('#Feedback')
+  expect(it.services.state.tokens.has(record.securityInfo)).toBe(false)
+  expect(await page.evaluate(() => [sessionStorage.securityInfo, sessionStorage.userRole])).toEqual([
+    undefined,
+    'Agent',
+  ])
+})
+
+describe('a refused sign-in says why and keeps what was typed', () => {
+  const cases: [userId: string, password: string, text: string][] = [
+    ['AG1002', 'wrong', 'The entered Password is invalid. Please enter a valid Password.'],
+    ['NOBODY', 'Agent@123', 'Invalid Agent Code'],
+    ['AG2001', 'Agent@123', 'Your account is locked. Kindly try again after 30 minutes.'],
+    ['AG2002', 'Agent@123', 'Your password has been expired by the administrator.'],
+    ['AG2003', 'Agent@123', 'Selected Role is currently disabled for this user.'],
+    ['AG2005', 'Agent@123', 'User has already logged in another machine, please try again later'],
+    ['AG2006', 'Agent@123', 'Validation status is pending'],
+  ]
+
+  test.each(cases)('%s with %s', async (userId, password, text) => {
+    const page = await it.visit()
+    await page.getByLabel('User Code').fill(userId)
+    await page.getByLabel('Password').fill(password)
+    await page.keyboard.press('Enter')
+    await page.getByText(text).waitFor()
+    expect(await page.locator('.mask').count()).toBe(0)
+    if (userId !== 'AG2002') expect(await page.locator('[name=userId]').inputValue()).toBe(userId)
+    expect(await page.evaluate(() => sessionStorage.securityInfo)).toBeUndefined()
+  })
+})
+
+test('a service that fails or answers nonsense leaves a clear message, and the form as it was', async () => {
+  const page = await it.visit()
+  await page.getByLabel('User Code').fill('AG1001')
+  await page.getByLabel('Password').fill('Agent@123')
+  const generic = 'Unable to connect to the network, please try again later.'
+  const faults: [unknown, string][] = [
+    [new Refused(503, 'Busy'), generic],
+    [new Refused(200, ''), 'Your entry does not match with our records'],
+    [new Refused(200, '<html>A gateway</html>'), generic],
+    [new Refused(200, { other: [1] }), generic],
+    [new Refused(200, { status: 200, resultInfoList: 'none', data: 7, appList: {} }), ''],
+  ]
+  for (const [fault, text] of faults) {
+    it.services.broken.set('customerauthenticate', fault as Refused)
+    await page.getByRole('button', { name: 'Sign In' }).click()
+    if (text) await page.getByText(text).waitFor()
+    await expect.poll(() => page.locator('.mask').count()).toBe(0)
+    expect(await page.getByLabel('Password').inputValue()).toBe('Agent@123')
+  }
+  it.services.broken.clear()
+  await signIn(it, page)
+})
+
+test('a link from an e-mail lets an agent set a first password', async () => {
+  const page = await it.visit()
+  const open = (link: string) =>
+    page.evaluate(hash => {
+      location.hash = hash
+    }, `OtpPassword/${link}`)
+  await open('used')
+  await page.getByText('Link has been used and valid only for once').waitFor()
+
+  await open('AG1001/first=')
+  await page.getByLabel('Enter OTP').waitFor()
+  const fill = async (password: string, confirmation = password) => {
+    await page.getByLabel('Password', { exact: true }).fill(password)
+    await page.getByLabel('Confirm Password').fill(confirmation)
+    await page.getByRole('button', { name: 'Proceed' }).click()
+  }
+  const [sent] = [...it.services.state.otps.values()].slice(-1)
+  await page.getByLabel('Enter OTP').fill(sent.otp)
+  await fill('_abcD1')
+  await page.getByText('Password should be minimum 6 characters').waitFor()
+  await fill('Secret#1', 'Secret#2')
+  await page.getByText('New Password and Confirmation Password entries do not match !').waitFor()
+  await fill('Secret#1')
+  await page.locator('.agentloginview').waitFor()
+  const account = it.services.state.find('AG1001')
+  expect(account?.password).toBe('Secret#1')
+  if (account) account.password = 'Agent@123'
+})
