@@ -1,3 +1,5 @@
+import type { SqlDatabase } from './sql'
+
 /** What the phone shell offers the page. Each part may be missing; in a browser all are. */
 export interface PhoneBridge {
   device?: { uuid: string; platform: string }
@@ -11,6 +13,18 @@ export interface PhoneBridge {
   /** Kept in the phone's protected key store. */
   secureStore?: DeviceStore
   browser?: { open(address: string, target: '_system' | '_blank', options?: string): PhoneWindow }
+  /** The sheet from which the user chooses an application to send something with. Ends when it closes. */
+  share?(content: Shared): Promise<{ completed: boolean; app?: string }>
+  /** SQLite databases, kept as files. */
+  sql?: { open(file: string, location: 'default'): Promise<SqlDatabase> }
+}
+
+export interface Shared {
+  message: string
+  subject: string
+  /** Addresses of files to attach. */
+  files?: string[]
+  link?: string
 }
 
 /** Records kept as texts. Reading one that is not there fails. */

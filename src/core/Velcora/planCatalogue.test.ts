@@ -1,0 +1,124 @@
+import { createRequire } from 'node:module'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { http } from '#framework/http'
+import { SQliteMain, SQliteSync } from './planCatalogue'
+
+const engine = createRequire(import.meta.url).resolve('sql.js/dist/sql-wasm.wasm')
+vi.mock('sql.js/dist/sql-wasm-browser.wasm?url', () => ({ default: engine }))
+
+/** What the browser would keep across visits. */
+const kept = new Map<string, Uint8Array>()
+vi.mock('#platform/files', () => ({
+  openFiles: async () => ({
+    read: async (name: string) => kept.get(name),
+    write: async (name: string, content: Uint8Array) => void kept.set(name, content),
+  }),
+}))
+
+const types = [{ title: "Children's Plans", referenceNumber: '632,634', images: 'c.png', langCode: 'English' }]
+const plan = (number: string) => ({
+  title: `Plan ${number}`,
+  headline: number,
+  htmlFile: `/plans/${number}.html`,
+  langCode: 'Hindi',
+})
+
+/** What the content service answers, by a part of the address. */
+let replies: Record<string, unknown>
+const asked: string[] = []
+const feed = (data: unknown[]) => JSON.stringify({ items: { data } })
+
+http.send = async ({ address }) => {
+  asked.push(address)
+  const text = Object.entries(replies).find(([part]) => address.includes(part))?.[1]
+  return typeof text === 'string' ? { status: 200, text } : { status: 0, text: '' }
+}
+
+/** As a newly loaded page. */
+async function visit() {
+  SQliteMain.sqliteDb = undefined
+  SQliteSync.dbVersion = 0
+  asked.length = 0
+  await SQliteMain.createDataBase()
+}
+
+const rows = (table: string) => SQliteMain.sqliteDb?.rows<Record<string, string>>(`SELECT * FROM ${table}`)
+
+beforeEach(async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  kept.clear()
+  replies = {
+    'plantypes/CustomerApp': feed(types),
+    'products/CustomerApp': feed([plan('662'), plan('637'), plan('648')]),
+    '662.html': '<p>About 662</p>',
+    '648.html': "'); DROP TABLE products; --",
+  }
+  await visit()
+})
+
+test('keeps what the content service lists, and the pages that can be fetched, across visits', async () => {
+  await SQliteSync.doSync()
+  await visit()
+  expect(await rows('plan_types')).toEqual([
+    {
+      planType: "Children's Plans",
+      planNumbers: '632,634',
+      planTypeImg: 'c.png',
+      planTypeDesc: '',
+      langCode: 'English',
+    },
+  ])
+  expect((await rows('products'))?.map(row => row.planNumber)).toEqual(['662', '637', '648'])
+  expect(await rows('product_html')).toEqual([
+    { planName: 'Plan 662', planNumber: '662', planHtml: '<p>About 662</p>', langCode: 'Hindi' },
+    { planName: 'Plan 648', planNumber: '648', planHtml: "'); DROP TABLE products; --", langCode: 'Hindi' },
+  ])
+  expect(document.querySelector('.mask')).toBeNull()
+})
+
+test('synchronises once in the life of a page', async () => {
+  await Promise.all([SQliteSync.doSync(), SQliteSync.doSync()])
+  await SQliteSync.doSync()
+  expect(asked).toHaveLength(5)
+})
+
+test.each([
+  ['without a connection', {}],
+  ['on replies that are no lists', { plantypes: '{"status":500}', 'products/': '<html>' }],
+])('the old plans stay %s, and a later try brings the new ones', async (_, broken) => {
+  await SQliteSync.doSync()
+  await visit()
+  const working = replies
+  replies = broken
+  await SQliteSync.doSync()
+  expect(await rows('products')).toHaveLength(3)
+  expect(await rows('product_html')).toHaveLength(2)
+  expect(document.querySelector('.mask')).toBeNull()
+
+  replies = { ...working, 'products/CustomerApp': feed([]) }
+  await SQliteSync.doSync()
+  expect(await rows('plan_types')).toHaveLength(1)
+  expect(await rows('products')).toEqual([])
+  expect(await rows('product_html')).toEqual([])
+})
+
+test('a transaction that fails changes nothing', async () => {
+  await SQliteSync.doSync()
+  const failing = SQliteMain.sqliteDb?.run([['DELETE FROM products'], ['INSERT INTO nowhere VALUES (?)', 'a']])
+  await expect(failing).rejects.toThrow('nowhere')
+  expect(await rows('products')).toHaveLength(3)
+})
+
+test('a phone app uses the database of its shell, and does without where there is none', async () => {
+  vi.stubGlobal('location', new URL('file:///app/index.html'))
+  await visit()
+  expect(SQliteMain.sqliteDb).toBeUndefined()
+
+  const opened = vi.fn(async () => ({ run: vi.fn(), rows: vi.fn() }))
+  window.phoneBridge = { sql: { open: opened } }
+  await visit()
+  expect(opened).toHaveBeenCalledWith('MyDatabase.db', 'default')
+  expect(SQliteMain.sqliteDb).toBeDefined()
+  window.phoneBridge = undefined
+  vi.unstubAllGlobals()
+})
