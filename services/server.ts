@@ -2,7 +2,9 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import type { AddressInfo } from 'node:net'
 import { Base64Encode, encodeJson } from '#core/Velcora/Base64Encode'
 import { agentEndpoints } from './agent'
+import { feedbackEndpoints } from './feedback'
 import { serveFile } from './files'
+import { paymentEndpoints } from './payment'
 import { signInEndpoints } from './signIn'
 import { State } from './state'
 
@@ -32,7 +34,12 @@ export class Refused {
   ) {}
 }
 
-const endpoints: Record<string, Endpoint> = { ...signInEndpoints, ...agentEndpoints }
+const endpoints: Record<string, Endpoint> = {
+  ...signInEndpoints,
+  ...agentEndpoints,
+  ...feedbackEndpoints,
+  ...paymentEndpoints,
+}
 
 export interface Services {
   address: string
@@ -81,6 +88,8 @@ export async function startServices(port = 0, folder = 'dist'): Promise<Services
 }
 
 function read(text: string, encoded: boolean): Record<string, unknown> {
+  // A form that the page itself was sent away with.
+  if (/^\w+=/.test(text)) return Object.fromEntries(new URLSearchParams(text))
   try {
     return JSON.parse(encoded ? Base64Encode.decodeResponse(text) : text) ?? {}
   } catch {
