@@ -1,4 +1,30 @@
+import { claimReports } from './agentClaims'
+import { earningReports } from './agentEarnings'
+import { policyReports } from './agentPolicies'
+import { type Report, report } from './report'
 import type { Endpoint } from './server'
 
-/** The agent's own figures. */
-export const agentEndpoints: Record<string, Endpoint> = {}
+const allShown = (flags: string) => Object.fromEntries(flags.split(' ').map(flag => [flag, 'N']))
+
+const getAgentPreferences: Report = () => ({
+  agentPreferences: {
+    reminders: allShown('birthDayReminders lapsed maturity renewals'),
+    notifications: allShown('newProducts campaignsAndCompetitions whatsNew'),
+    agentLandingPreferences: allShown('businessSnapshot customerAppoinments reminders'),
+    agentDashboardPreferences: allShown(
+      'businessPerformance portfolio commissionGrowth policyPersistency claims claimdetails claimalerts',
+    ),
+  },
+})
+
+const reports: Record<string, Report> = {
+  ...policyReports,
+  ...earningReports,
+  ...claimReports,
+  'agentDashboard/getAgentPreferences': getAgentPreferences,
+}
+
+/** The agent's own figures, counted from the agent's business. */
+export const agentEndpoints: Record<string, Endpoint> = Object.fromEntries(
+  Object.entries(reports).map(([name, count]) => [`AgentBFFService/${name}`, report(count)]),
+)

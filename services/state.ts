@@ -1,4 +1,5 @@
 import { randomInt, randomUUID } from 'node:crypto'
+import { Business } from './business'
 
 export interface Account {
   userId: string
@@ -8,9 +9,11 @@ export interface Account {
   result?: string
   error?: string
   pending?: boolean
-  /** An agent whose business is still to begin. */
-  isNew?: boolean
   failures: number
+  /** How many policies the agent sells in a year. */
+  policiesPerYear?: number
+  /** What the agent wants to reach this year. */
+  targets?: { targetedPolicies: number; targetPreAmt: number; targetFirstYearComm: number }
 }
 
 const password = 'Agent@123'
@@ -25,8 +28,12 @@ const account = (userId: string, name: string, more: Partial<Account> = {}): Acc
 /** What the services remember while they run. */
 export class State {
   accounts = [
-    account('AG1001', 'Asha Verma'),
-    account('AG1002', 'Ravi Nair', { isNew: true }),
+    account('AG1001', 'Asha Verma', {
+      policiesPerYear: 48,
+      targets: { targetedPolicies: 60, targetPreAmt: 1_200_000, targetFirstYearComm: 120_000 },
+    }),
+    account('AG1002', 'Ravi Nair'),
+    account('AG1003', 'Thousands of policies', { policiesPerYear: 3200 }),
     account('AG2001', 'Locked account', { result: '30501' }),
     account('AG2002', 'Expired password', { result: '32507' }),
     account('AG2003', 'Disabled role', { result: '4272' }),
@@ -41,8 +48,16 @@ export class State {
   tokens = new Map<string, Account>()
   /** Registered MPINs by user code: the digits, and the text that the phone keeps in their place. */
   mpins = new Map<string, { digits: string; kept: string }>()
+  /** What the agents have sold, by user code. */
+  businesses = new Map<string, Business>()
 
   find = (userId: unknown): Account | undefined => this.accounts.find(each => each.userId === userId)
+
+  businessOf({ userId, policiesPerYear = 0 }: Account): Business {
+    const business = this.businesses.get(userId) ?? new Business(policiesPerYear)
+    this.businesses.set(userId, business)
+    return business
+  }
 
   /** Sends a one-time password, as far as a stand-in can: it prints it. */
   sendOtp(userId: string): { otpReference: string; idamId: string } {

@@ -1,0 +1,37 @@
+import type { Business, Policy } from './business'
+import type { Call, Endpoint } from './server'
+import type { Account } from './state'
+
+/** What the agent's reports share: each counts its figures from the agent's business. */
+
+export type Report = (business: Business, call: Call, account: Account) => object
+
+export const report =
+  (count: Report): Endpoint =>
+  call => {
+    const account = call.state.tokens.get(String(call.headers.authorization))
+    if (!account) return { status: 401 }
+    return { status: 200, ...count(call.state.businessOf(account), call, account) }
+  }
+
+export const sum = <Row>(rows: Row[], amount: (row: Row) => number) =>
+  rows.reduce((all, row) => all + amount(row), 0)
+
+export const unique = <Value>(values: Value[]) => [...new Set(values)]
+
+export const day = (date: Date) =>
+  `${date.getFullYear()}-${String(date.getMonth() + 1).padStart(2, '0')}-${String(date.getDate()).padStart(2, '0')}`
+
+export const monthName = (month: number) => new Date(2020, month).toLocaleString('en-US', { month: 'short' })
+
+export const sameMonth = (one: Date, other: Date) =>
+  one.getFullYear() === other.getFullYear() && one.getMonth() === other.getMonth()
+
+export const policyRow = ({ policy }: { policy: Policy }) => ({
+  planNumber: policy.plan.number,
+  planName: policy.plan.name,
+  planType: policy.plan.type,
+  policyTerm: String(policy.plan.term),
+  sumAssured: policy.sumAssured,
+  mobileNumber: policy.mobileNumber,
+})
