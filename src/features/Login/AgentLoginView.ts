@@ -1,5 +1,6 @@
 import { configUrl } from '#core/QEVcommon/config'
 import { locale } from '#core/QEVcommon/locale'
+import { diff_in_secs } from '#core/Util/dates'
 import { channelHeader } from '#core/Velcora/ChannelDescriptor'
 import { jsonHeader, plainHeaders, type Reply, request } from '#core/Velcora/call'
 import { logsecurityinfo } from '#core/Velcora/logsecurityinfo'
@@ -149,7 +150,7 @@ export class AgentLoginView extends Container {
 
   /** Tells the platform of entries that no person makes. The sign-in goes on all the same. */
   private reportBots(userId: string): void {
-    const seconds = Math.round((Date.now() - startLoginDate) / 1000)
+    const seconds = diff_in_secs(startLoginDate, Date.now())
     if (this.appName.value || this.validFlag.value)
       logsecurityinfo('HIDDEN FIELD : BOT  PREVENTION', userId, 'Agent')
     else if (seconds < REMOTE_ACCESS_TIME_IN_SEC) logsecurityinfo('TIMER : BOT  PREVENTION', userId, 'Agent')

@@ -1,5 +1,6 @@
 import { configUrl } from '#core/QEVcommon/config'
 import { locale } from '#core/QEVcommon/locale'
+import { reverseFormatDate } from '#core/Util/dates'
 import { plainHeaders, request } from '#core/Velcora/call'
 import { type MpinData, mpinData } from '#core/Velcora/mpinData'
 import { Qevsecureutil } from '#core/Velcora/Qevsecureutil'
@@ -170,7 +171,7 @@ async function refuse(
 function hadleSuccessfullAgentLogin(reply: Partial<MpinLoginReply>, role: string, userKey: string): void {
   // A user whose validation is pending must not be left with a session.
   if (reply.validationStatus === 'N') return say(text.ID_LOGIN_GENERIC_TEXT)
-  session.set('lastAccessTime', signIn.reverseFormatDate(reply.lastAccessTime, 'day'))
+  session.set('lastAccessTime', reverseFormatDate(reply.lastAccessTime))
   session.set('securityInfo', reply.token)
   session.set('agentIdamId', reply.idamId)
   session.set('profileUserName', reply.name)

@@ -1,5 +1,6 @@
 import { configUrl } from '#core/QEVcommon/config'
 import { locale } from '#core/QEVcommon/locale'
+import { reverseFormatDate } from '#core/Util/dates'
 import { request } from '#core/Velcora/call'
 import { startAt } from '#core/Velcora/pages'
 import { SessionMonitor } from '#core/Velcora/SessionMonitor'
@@ -14,7 +15,7 @@ import { zv_resendotpbutton } from '#widgets/Ostrel/ResendOTPButton'
 import { LoginLocale } from './LoginLocale'
 import * as model from './models'
 import { networkError, onResendOTP, tell } from './otpSteps'
-import { type Result, resultOf, resultText, reverseFormatDate } from './signIn'
+import { type Result, resultOf, resultText } from './signIn'
 
 const text = locale.getConfigs(LoginLocale)
 

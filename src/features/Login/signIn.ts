@@ -56,14 +56,6 @@ export function storeAppList(appList: UserReply['appList'] | undefined): void {
   if (appList?.length) session.setRecord('appList', appList)
 }
 
-/** The previous sign-in's time as screens show it: the date with slashes, its year or its day first. */
-export function reverseFormatDate(time: string | undefined, first: 'year' | 'day'): string {
-  if (!time) return ''
-  const [date, clock] = time.split(' ')
-  const parts = date.split('-')
-  return `${(first === 'year' ? parts : parts.reverse()).join('/')} ${clock ?? ''}`.trim()
-}
-
 /** The page that the links in the services' e-mails open. */
 export const redirectUrl = (): string =>
   isPhoneApp()

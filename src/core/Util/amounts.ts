@@ -1,0 +1,42 @@
+/**
+ * Amounts as texts, grouped the Indian way: the last three digits, then pairs (₹12,34,567).
+ * An amount is a number or a numeric text. Nothing counts as 0; a text that is no number reads "NaN".
+ */
+
+const plain = new Intl.NumberFormat('en-IN')
+const decimal = new Intl.NumberFormat('en-IN', { minimumFractionDigits: 2, maximumFractionDigits: 2 })
+
+/** 2,500.5 */
+export const currencyFormatWithoutCurrSym = (amount: unknown): string => plain.format(Number(amount ?? 0))
+/** ₹2,500.5 */
+export const currencyFormat = (amount: unknown): string => `₹${currencyFormatWithoutCurrSym(amount)}`
+/** ₹2,500.50, and ₹-2,500.50 */
+export const currencyFormatWithoutDecimal = (amount: unknown): string =>
+  `₹${decimal.format(Number(amount ?? 0))}`
+/** ₹2,500.50, and -₹2,500.50 */
+export const currencyFormatModern = (amount: unknown): string =>
+  currencyFormatWithoutDecimal(amount).replace('₹-', '-₹')
+
+/** What an amount field shows once it is left: "₹ 12,34,567.00" with the prefix "₹". Nothing stays nothing. */
+export function formatNumber(
+  value: unknown,
+  decimals: number | string = 2,
+  prefix = '',
+  suffix = '',
+): string {
+  if (value === undefined || value === null || value === '') return ''
+  const amount = Number(String(value).replaceAll(',', '')) || 0
+  const digits = Number(decimals)
+  const format = { minimumFractionDigits: digits, maximumFractionDigits: digits }
+  return `${prefix} ${amount < 0 ? '-' : ''}${Math.abs(amount).toLocaleString('en-IN', format)}${suffix}`
+}
+
+/** What the field shows while it is typed in, and what is sent: the bare number of such a text. */
+export const filterAmount = (text: unknown): string =>
+  String(text ?? '')
+    .replace(/[,%]/g, '')
+    .replace('₹', '')
+    .trim()
+
+/** As much of an amount as its field takes. */
+export const restrictingLength = (value: unknown, limit = 11): string => String(value ?? '').slice(0, limit)

@@ -1,0 +1,95 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import {
+  autoConvertDateFormat,
+  calAge,
+  calNearestAge,
+  convertDateToUTCFormat,
+  diff_in_secs,
+  dobFormatToServer,
+  dobFormatToServer2,
+  formatDate,
+  formatDateTimeToDate,
+  formatDateWithSlash,
+  formatDateYmd,
+  parseDate,
+  reverseFormatDate,
+  signUpYear,
+} from './dates'
+
+afterEach(() => {
+  vi.useRealTimers()
+  vi.unstubAllEnvs()
+})
+
+test.each(['Asia/Kolkata', 'America/New_York', 'UTC'])('a day stays the same day in %s', zone => {
+  vi.stubEnv('TZ', zone)
+  const midnight = new Date(2020, 7, 3)
+  for (const day of [midnight, midnight.getTime(), '2020-08-03', '03/08/2020', '3/8/2020'])
+    expect([
+      formatDate(day),
+      formatDateWithSlash(day),
+      formatDateYmd(day),
+      convertDateToUTCFormat(day),
+    ]).toEqual(['03-08-2020', '03/08/2020', '2020-08-03', '03/08/2020'])
+  expect(convertDateToUTCFormat('2020-08-03T00:00:00Z')).toBe('03/08/2020')
+  expect(formatDateTimeToDate('2020-08-03T02:00:00+05:30')).toBe('02/08/2020')
+  expect(formatDate(parseDate('03/08/2020 23:59:59'))).toBe('03-08-2020')
+})
+
+test('what is no date is written as nothing', () => {
+  for (const value of [undefined, null, '', 'soon', Number.NaN, parseDate('2020-08-03 14:05:09')])
+    expect([formatDate(value), convertDateToUTCFormat(value)]).toEqual(['', ''])
+  expect(formatDateTimeToDate('soon')).toBe('')
+})
+
+test.each([
+  ['2000-08-04', 19],
+  ['04/08/2000', 19],
+  [new Date(2000, 7, 3), 20],
+  [new Date(2020, 7, 4), -1],
+  ['', Number.NaN],
+])('completed age of %s', (birth, age) => {
+  vi.setSystemTime(new Date(2020, 7, 3))
+  expect(calAge(birth)).toBe(age)
+})
+
+test.each([
+  ['1990-01-15', 31],
+  ['1990-02-10', 30],
+  ['1990-08-04', 30],
+  [new Date(new Date(2020, 7, 3).getTime() - 0.5 * 365.2425 * 86_400_000), 1],
+])('age at the birthday nearest to 3 August 2020 of %s', (birth, age) => {
+  vi.setSystemTime(new Date(2020, 7, 3))
+  expect(calNearestAge(birth)).toBe(age)
+  vi.setSystemTime(new Date(2030, 0, 1))
+  expect(calNearestAge(birth, '2020-08-03')).toBe(age)
+})
+
+test.each([
+  ['the day before', new Date(2019, 7, 2), 17],
+  ['the morning of the day', new Date(2019, 7, 3, 9), 17],
+  ['the evening of the day', new Date(2019, 7, 3, 18), 18],
+])('the sign-up finds an agent of age on the 18th birthday: %s', (_when, now, age) => {
+  vi.setSystemTime(now)
+  expect([calAge('2001-08-03', signUpYear), calAge('03/08/2001', signUpYear)]).toEqual([age, age])
+})
+
+test('texts of dates are turned into the form that is wanted', () => {
+  expect(['1/2/1990', '1990-02-01', '01.02.1990', ''].map(dobFormatToServer)).toEqual([
+    '1990-2-1',
+    '1990-02-01',
+    null,
+    null,
+  ])
+  expect(['1990-02-01', '01/02/1990', ''].map(dobFormatToServer2)).toEqual(['01/02/1990', '01/02/1990', ''])
+  expect(
+    ['01021990', '01-02-1990', '1990-02-01', '01/02/1990', '1-02-1990'].map(autoConvertDateFormat),
+  ).toEqual(['01/02/1990', '01/02/1990', '01/02/1990', '01/02/1990', '1-02-1990'])
+  expect(reverseFormatDate('2020-01-31 10:20:30')).toBe('31/01/2020 10:20:30')
+  expect(reverseFormatDate('2020-01-31 10:20:30', 'year')).toBe('2020/01/31 10:20:30')
+  expect(reverseFormatDate(undefined)).toBe('')
+})
+
+test('seconds between two moments, in either order', () => {
+  expect([diff_in_secs(1000, 3600), diff_in_secs(new Date(3600), new Date(1000))]).toEqual([3, 3])
+})

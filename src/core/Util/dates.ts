@@ -1,0 +1,91 @@
+/**
+ * Dates as texts, and ages. Screens show a date as dd/mm/yyyy, services send and take yyyy-mm-dd.
+ * What is no date is written as the empty text, and has no number as its age.
+ */
+
+/** A date, a time in milliseconds, or a text that names one. */
+export type DateLike = Date | number | string | null | undefined
+
+/** Reads a date. Of a day alone, dd/mm/yyyy or yyyy-mm-dd, it gives the start of that day here. */
+export function toDate(value: DateLike): Date {
+  const [, year, month, day] = /^(\d{4})-(\d\d?)-(\d\d?)$/.exec(dobFormatToServer(String(value)) ?? '') ?? []
+  return year ? new Date(Number(year), Number(month) - 1, Number(day)) : new Date(value ?? Number.NaN)
+}
+
+export const checkDateOrNot = (value: unknown): value is Date =>
+  value instanceof Date && !Number.isNaN(value.getTime())
+
+/** dd-mm-yyyy */
+export const formatDate = (date: DateLike): string => write(date, 'd-m-Y')
+/** dd/mm/yyyy */
+export const formatDateWithSlash = (date: DateLike): string => write(date, 'd/m/Y')
+/** yyyy-mm-dd */
+export const formatDateYmd = (date: DateLike): string => write(date, 'Y-m-d')
+
+function write(value: DateLike, form: 'd-m-Y' | 'd/m/Y' | 'Y-m-d'): string {
+  const date = toDate(value)
+  if (!checkDateOrNot(date)) return ''
+  const parts = { d: date.getDate(), m: date.getMonth() + 1, Y: date.getFullYear() }
+  return form.replace(/[dmY]/g, part => String(parts[part as 'd' | 'm' | 'Y']).padStart(2, '0'))
+}
+
+const halfDay = 12 * 60 * 60 * 1000
+
+/** The day, as dd/mm/yyyy, whose midnight the value is, be it midnight here or in UTC. */
+export const convertDateToUTCFormat = (value: DateLike): string =>
+  formatDateTimeToDate(toDate(value).getTime() + halfDay)
+
+/** The day, as dd/mm/yyyy, that it is in UTC at a moment. */
+export function formatDateTimeToDate(moment: Date | number | string): string {
+  const date = new Date(moment)
+  return checkDateOrNot(date) ? dobFormatToServer2(date.toISOString().slice(0, 10)) : ''
+}
+
+/** Reads dd/mm/yyyy hh:mm:ss; nothing for a text of another form. */
+export function parseDate(text: string): Date | undefined {
+  const [, day, month, year, time] = /^(\d\d)\/(\d\d)\/(\d{4}) (\d\d:\d\d:\d\d)$/.exec(text) ?? []
+  const date = new Date(`${year}-${month}-${day}T${time}`)
+  return checkDateOrNot(date) ? date : undefined
+}
+
+/** A typed date for the services: dd/mm/yyyy becomes yyyy-mm-dd. Nothing for a text that is neither. */
+export function dobFormatToServer(text: string): string | null {
+  if (text.includes('/')) return text.split('/').reverse().join('-')
+  return text.includes('-') ? text : null
+}
+
+/** A service's date for the screen: yyyy-mm-dd becomes dd/mm/yyyy. Other texts stay. */
+export const dobFormatToServer2 = (text: string): string =>
+  text.includes('-') ? text.split('-').reverse().join('/') : text
+
+/** Completes a typed date once its field is left: ddmmyyyy, dd-mm-yyyy and yyyy-mm-dd become dd/mm/yyyy. */
+export const autoConvertDateFormat = (text: string): string =>
+  text
+    .replace(/^(.{2})(.{2})(.{4})$/, '$1/$2/$3')
+    .replace(/^(..)-(..)-(....)$/, '$1/$2/$3')
+    .replace(/^(....)-(..)-(..)$/, '$3/$2/$1')
+
+/** A service's yyyy-mm-dd hh:mm:ss for the screen: with slashes, and with the day or the year first. */
+export function reverseFormatDate(time: string | undefined, first: 'day' | 'year' = 'day'): string {
+  const [date, ...clock] = (time ?? '').split(' ')
+  return [first === 'day' ? dobFormatToServer2(date) : date.replaceAll('-', '/'), ...clock].join(' ')
+}
+
+/** The time between two moments in whole seconds. */
+export const diff_in_secs = (one: Date | number, other: Date | number): number =>
+  Math.round(Math.abs(Number(one) - Number(other)) / 1000)
+
+/** The days of a year by which quotes count an age, and by which the sign-up checks it. */
+export const quoteYear = 365.2425
+export const signUpYear = 365.26
+
+const yearsBetween = (birth: DateLike, moment: DateLike, daysInYear: number): number =>
+  (toDate(moment).getTime() - toDate(birth).getTime()) / (2 * halfDay * daysInYear)
+
+/** The completed years since a date of birth. */
+export const calAge = (birth: DateLike, daysInYear = quoteYear): number =>
+  Math.floor(yearsBetween(birth, Date.now(), daysInYear))
+
+/** The age at the nearest birthday, today or on another date. */
+export const calNearestAge = (birth: DateLike, on: DateLike = Date.now()): number =>
+  Math.round(yearsBetween(birth, on, quoteYear))
