@@ -1,22 +1,17 @@
+import { view } from '#core/Util/view'
 import type { Component } from '#framework/Component'
 import type { Container } from '#framework/Container'
 import { currentApp } from '#framework/currentApp'
 import { find, findAll } from '#framework/find'
 import { packages } from '#framework/packages'
 import { router } from '#framework/router'
-import { typesOf } from '#framework/widget'
 import { isPhoneApp } from '#platform/phone'
 import { session } from '#platform/session'
 import { mask, unmask } from './mask'
 import { serverError } from './offLineAccess'
 
 /** Shows a page in the main container, in place of the one before. */
-export function changeView(view: Component): void {
-  session.set('activeView', typesOf(view)[0])
-  const main = find<Container>('main')
-  main?.removeAll()
-  main?.add(view)
-}
+export const changeView = view.add
 
 /** Goes to the first page of what comes next. In a browser its address drops all that the last one held besides. */
 export function startAt(route: string): void {

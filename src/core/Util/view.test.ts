@@ -1,0 +1,47 @@
+import { beforeEach, expect, test } from 'vitest'
+import { Container } from '#framework/Container'
+import { widget } from '#framework/widget'
+import { session } from '#platform/session'
+import { view } from './view'
+
+const box = widget('box', class extends Container {})
+const page = widget('page', class extends Container {})
+const shown = () => [...document.querySelectorAll('.page:not([hidden])')].map(each => each.id)
+
+beforeEach(() => {
+  session.set('activeView', 'before')
+  document.body.replaceChildren(box({ itemId: 'main' }))
+})
+
+test('a page takes the place of the one before, in the main container or in an area’s own', () => {
+  view.add(page({ itemId: 'a' }))
+  view.add(box({ itemId: 'zozBase' }))
+  expect(session.get('activeView')).toBe('box')
+  view.baseAdd(page({ itemId: 'b' }), 'zoz')
+  view.baseAdd(page({ itemId: 'c' }), 'zoz')
+  expect(shown()).toEqual(['c'])
+  expect(session.get('activeView')).toBe('page')
+  view.append(page({ itemId: 'd' }))
+  expect(shown()).toEqual(['c', 'd'])
+})
+
+test('a page that is laid over another one gives it back as it was', () => {
+  view.add(box({ itemId: 'zozBase' }))
+  const lower = page({ itemId: 'lower' })
+  view.baseAdd(lower, 'zoz')
+  view.hideAndAddViewBase('lower', page({ itemId: 'upper' }), 'zoz')
+  expect(shown()).toEqual(['upper'])
+  view.showHiddenView('lower', 'nobody')
+  expect(shown()).toEqual(['upper'])
+  view.showHiddenView('lower', 'upper')
+  expect(shown()).toEqual(['lower'])
+  expect(lower.signal.aborted).toBe(false)
+  view.hideAndAddViewBase('nobody', page({ itemId: 'next' }), 'zoz')
+  expect(shown()).toEqual(['lower', 'next'])
+})
+
+test('without its container a page is not shown, and not noted as shown', () => {
+  view.baseAdd(page({ itemId: 'a' }), 'zoz')
+  expect(shown()).toEqual([])
+  expect(session.get('activeView')).toBe('before')
+})

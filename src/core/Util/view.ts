@@ -1,0 +1,41 @@
+import type { Component } from '#framework/Component'
+import type { Container } from '#framework/Container'
+import { find } from '#framework/find'
+import { typesOf } from '#framework/widget'
+import { session } from '#platform/session'
+
+/**
+ * Puts pages into place: into the container `main`, or into the container that an area keeps inside it. That one is
+ * named after the area, such as `zozBase` for "zoz".
+ */
+export const view = {
+  /** Shows a page in place of the one before. */
+  add: (page: Component): void => replace('main', page),
+  baseAdd: (page: Component, area: string): void => replace(`${area}Base`, page),
+
+  /** Shows a page after the ones that are there. */
+  append: (page: Component): void => find<Container>('main')?.add(page),
+
+  /** Lays a page over another one, which keeps all that the user did in it. */
+  hideAndAddViewBase(hiddenId: string, page: Component, area: string): void {
+    const hidden = find(hiddenId)
+    if (hidden) hidden.hidden = true
+    find<Container>(`${area}Base`)?.add(page)
+  },
+
+  /** Takes the upper page away again. */
+  showHiddenView(hiddenId: string, upperId: string): void {
+    const [hidden, upper] = [find(hiddenId), find(upperId)]
+    if (!upper) return
+    upper.remove()
+    if (hidden) hidden.hidden = false
+  },
+}
+
+function replace(containerId: string, page: Component) {
+  const container = find<Container>(containerId)
+  if (!container) return
+  session.set('activeView', typesOf(page)[0])
+  container.removeAll()
+  container.add(page)
+}
