@@ -1,0 +1,50 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { Button } from '#framework/Button'
+import { http } from '#framework/http'
+import { widget } from '#framework/widget'
+import { session } from '#platform/session'
+import { CustomerGenericHeaderViewController, CustomerModernHeaderViewController } from './customerHeaders'
+
+const button = widget('testbutton', Button)
+const classic = widget('classicheader', class extends CustomerGenericHeaderViewController {})()
+const modern = widget('modernheader', class extends CustomerModernHeaderViewController {})()
+
+beforeEach(() => {
+  sessionStorage.clear()
+  location.hash = 'Start'
+})
+
+test('back leads to the page before, once', () => {
+  session.set('previousPage', 'MyProfile')
+  classic.onBackClick()
+  expect([location.hash, session.get('previousPage')]).toEqual(['#MyProfile', ''])
+
+  // A payment is left through the browser's history.
+  session.set('previousPage', 'MyProfile')
+  location.hash = 'payPremium/0'
+  const back = vi.spyOn(history, 'back').mockImplementation(() => {})
+  classic.onBackClick()
+  expect([back.mock.calls.length, session.get('previousPage')]).toEqual([1, 'MyProfile'])
+})
+
+test('the profile needs a session, the menu leads to its three pages', () => {
+  classic.navigateToProfilePage()
+  expect(location.hash).toBe('#Start')
+  session.set('securityInfo', 'token')
+  classic.navigateToProfilePage()
+  expect(location.hash).toBe('#CustomerProfile')
+
+  classic.menuButtonClick(button({ itemId: 'paidstatementmenuitemid' }))
+  expect(location.hash).toBe('#PaidStatement')
+  classic.menuButtonClick(button({ itemId: 'another' }))
+  expect(location.hash).toBe('#PaidStatement')
+})
+
+test('a logout ends the session here even when the service fails', async () => {
+  vi.spyOn(http, 'send').mockResolvedValue({ status: 0, text: '' })
+  session.set('securityInfo', 'token')
+  session.set('userRole', 'Customer')
+  await modern.logout()
+  expect({ ...sessionStorage }).toEqual({ userRole: 'Customer' })
+  expect(location.hash).toBe('#Login')
+})
