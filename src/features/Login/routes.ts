@@ -22,6 +22,14 @@ export const routes: Route[] = [
   { path: 'MPINToLogin', action: () => returnFromMpin(false) },
   // The next successful sign-in then asks for a new MPIN.
   { path: 'ForgotMPINT', action: () => returnFromMpin(true) },
+  {
+    path: 'DisableMPIN',
+    action: () =>
+      void withScreen(
+        () => import('./disableMPIN'),
+        ({ disableMPIN }) => disableMPIN(),
+      ),
+  },
 ]
 
 const firstPassword = () => import('./OtpAndPassword')

@@ -1,5 +1,6 @@
 import { configUrl } from '#core/QEVcommon/config'
 import { locale } from '#core/QEVcommon/locale'
+import { type EntitlementEntry, EntitlementsUtil } from '#core/Velcora/EntitlementsUtil'
 import { currentApp } from '#framework/currentApp'
 import { type Content, html } from '#framework/markup'
 import { isPhoneApp } from '#platform/phone'
@@ -11,13 +12,6 @@ import { LoginLocale } from './LoginLocale'
 export interface Result {
   resultCode: string | number
   resultDesc?: string
-}
-
-export interface EntitlementEntry {
-  featuredId: string
-  enabled: boolean
-  status: string
-  resourceName: string
 }
 
 /** What a service tells about the user who signs in. */
@@ -47,9 +41,7 @@ export const resultText = (code: unknown, family = 'QEV_ROLE_LOGIN_'): string =>
 export function storeEntitlements(data: UserReply['data'] | undefined): void {
   if (!Array.isArray(data)) return
   const list = data.findLast(entry => entry?.app === currentApp.name && entry.resourceList)?.resourceList
-  if (!list) return
-  session.setRecord('entitlementstoreData', list)
-  session.setRecord('anotherentitlementstoreData', list)
+  if (list) EntitlementsUtil.store(list)
 }
 
 export function storeAppList(appList: UserReply['appList'] | undefined): void {

@@ -1,0 +1,73 @@
+import { findType } from '#framework/find'
+import { router } from '#framework/router'
+import { session } from '#platform/session'
+
+/** What the services say about one feature of an application. */
+export interface EntitlementEntry {
+  featuredId: string
+  enabled: unknown
+  status?: string
+  resourceName?: string
+}
+
+/** An entry of a left menu, as far as it decides where the menu leads. */
+export interface MenuNode {
+  featureId?: string
+  routeId?: string
+  viewType?: string
+  forceRoute?: boolean
+}
+
+const current = 'entitlementstoreData'
+/** The list as the sign-in gave it, without what single widgets have added since. */
+const base = 'anotherentitlementstoreData'
+
+/** Some services write true as 1 or "1". */
+const isOn = ({ enabled }: EntitlementEntry) => enabled === true || String(enabled) === '1'
+
+/** What the signed-in user may use of this application. */
+export const EntitlementsUtil = {
+  /** Nothing when the session holds no list. */
+  get list(): EntitlementEntry[] | undefined {
+    const list = session.getRecord<EntitlementEntry[]>(current)
+    return Array.isArray(list) ? list.filter(Boolean) : undefined
+  },
+
+  /** Takes the list that came with a sign-in or with a change of application. */
+  store(list: EntitlementEntry[]): void {
+    session.setRecord(current, list)
+    session.setRecord(base, list)
+  },
+
+  /** Adds the list of another role for as long as no further role is asked for. */
+  addRole(list: EntitlementEntry[]): void {
+    if (!session.getRecord(base)) session.setRecord(base, EntitlementsUtil.list ?? [])
+    session.setRecord(current, [...(session.getRecord<EntitlementEntry[]>(base) ?? []), ...list])
+  },
+
+  /** Whether a widget may be shown: everyone sees those that name no feature. */
+  isEnabled: (featureId?: string): boolean =>
+    !featureId || !!EntitlementsUtil.list?.some(entry => entry.featuredId === featureId && isOn(entry)),
+
+  /**
+   * What is left of a menu. A feature that the list doesn't name stays, unlike a widget's, and an entry judges only
+   * the first item of its feature.
+   */
+  intialLeftMenuEntitlements<Node extends MenuNode>(nodes: readonly Node[]): Node[] {
+    const left = [...nodes]
+    for (const entry of EntitlementsUtil.list ?? []) {
+      const at = left.findIndex(({ featureId }) => featureId && featureId === entry.featuredId)
+      if (at >= 0 && !isOn(entry)) left.splice(at, 1)
+    }
+    return left
+  },
+
+  /** Goes where a menu's item leads, and closes the menu. Items that lead nowhere only hold others. */
+  onNavigationTreeSelectionChange({ routeId, viewType, forceRoute }: MenuNode): void {
+    const target = routeId || viewType
+    if (!target) return
+    router.redirectTo(target, forceRoute)
+    const menu = findType('leftmenutreelist')
+    if (menu) menu.hidden = true
+  },
+}

@@ -1,0 +1,44 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { http } from '#framework/http'
+import { router } from '#framework/router'
+import { session } from '#platform/session'
+import { disableMPIN } from './disableMPIN'
+
+const send = vi.spyOn(http, 'send')
+const redirectTo = vi.spyOn(router, 'redirectTo').mockImplementation(() => {})
+
+const press = (name: string) =>
+  vi.waitFor(() => {
+    const button = [...document.querySelectorAll('button')].find(each => each.textContent === name)
+    if (!button) throw new Error(`No button ${name}`)
+    button.click()
+  })
+
+afterEach(() => vi.clearAllMocks())
+
+test.each([
+  [200, '', 'Your MPIN has been disabled successfully'],
+  [400, '{"errorCode":30634}', 'Mpin not registered for this user'],
+  [400, '{"errorCode":"30637"}', 'You have already disabled your MPIN'],
+  [400, '{"errorCode":"1"}', ''],
+  [0, '', 'Unable to Connect the service, Please try again later'],
+])('an agent who agrees hears of the outcome %s %s, and arrives at home', async (status, text, said) => {
+  session.set('userRole', 'Agent')
+  send.mockResolvedValue({ status, text })
+  const done = disableMPIN()
+  await press('Yes')
+  await vi.waitFor(() => expect(document.querySelector('.alert .text')?.textContent).toBe(said))
+  expect(redirectTo).not.toHaveBeenCalled()
+  await press('OK')
+  await done
+  expect(send.mock.lastCall?.[0].body).toEqual({ appId: '', userRole: 'Agent' })
+  expect(redirectTo).toHaveBeenCalledWith('AgentLanding')
+})
+
+test('an agent who does not agree goes home, and nothing is asked of the service', async () => {
+  const done = disableMPIN()
+  await press('No')
+  await done
+  expect(send).not.toHaveBeenCalled()
+  expect(redirectTo).toHaveBeenCalledWith('AgentLanding')
+})

@@ -1,0 +1,36 @@
+import { configUrl } from '#core/QEVcommon/config'
+import { constants } from '#core/QEVcommon/constants'
+import { locale } from '#core/QEVcommon/locale'
+import { channelHeader } from '#core/Velcora/ChannelDescriptor'
+import { jsonHeader, request } from '#core/Velcora/call'
+import { Qevsecureutil } from '#core/Velcora/Qevsecureutil'
+import { currentApp } from '#framework/currentApp'
+import { alert, ask } from '#framework/MessageBox'
+import { router } from '#framework/router'
+import { session } from '#platform/session'
+import { LoginLocale } from './LoginLocale'
+
+const text = locale.getConfigs(LoginLocale)
+
+/** Switches the sign-in with the MPIN off, if the agent agrees. Every answer leads home. */
+export async function disableMPIN(): Promise<void> {
+  const answer = await ask({
+    title: text.MSG_MPIN_DISABLE,
+    text: text.MSG_MPIN_DISABLED_CONFIRMATION,
+    buttons: { yes: 'Yes', no: 'No' },
+  })
+  if (answer === 'yes') await alert(text.ID_SESSION_EXPIRED_MSG_Title, await askService())
+  router.redirectTo('AgentLanding')
+}
+
+/** Gives what the agent is told of the outcome. */
+async function askService(): Promise<string> {
+  const { status, body } = await request<{ errorCode: unknown }>(undefined, configUrl.common.DISABLE_MPIN, {
+    signedIn: true,
+    headers: { ...jsonHeader, Channel: channelHeader() },
+    body: { appId: Qevsecureutil.makeDatahide(currentApp.name), userRole: session.get('userRole') },
+  })
+  if (status >= 200 && status < 300) return text.MSG_MPIN_DISABLE_SUCCESS
+  if (!body.errorCode) return locale.getConfigs(constants).CommonForApps.ID_NETWORK_FAILURE_MESSAGE
+  return (text as Record<string, string>)[`MSG_MPIN_DISABLE_FAILURE_${body.errorCode}`] ?? ''
+}
