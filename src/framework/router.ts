@@ -25,6 +25,7 @@ export const router = {
 
   start(): void {
     window.addEventListener('hashchange', () => router.follow())
+    if (!router.hash) history.replaceState(null, '', `#${router.defaultRoute}`)
     router.follow()
   },
 

@@ -1,3 +1,4 @@
+import './Login.css'
 import { configUrl } from '#core/QEVcommon/config'
 import { constants } from '#core/QEVcommon/constants'
 import { locale } from '#core/QEVcommon/locale'
