@@ -3,12 +3,15 @@
  * What is no date is written as the empty text, and has no number as its age.
  */
 
+// Services may send anything in the place of a text.
+const asText = (value: unknown) => String(value ?? '')
+
 /** A date, a time in milliseconds, or a text that names one. */
 export type DateLike = Date | number | string | null | undefined
 
 /** Reads a date. Of a day alone, dd/mm/yyyy or yyyy-mm-dd, it gives the start of that day here. */
 export function toDate(value: DateLike): Date {
-  const [, year, month, day] = /^(\d{4})-(\d\d?)-(\d\d?)$/.exec(dobFormatToServer(String(value)) ?? '') ?? []
+  const [, year, month, day] = /^(\d{4})-(\d\d?)-(\d\d?)$/.exec(dobFormatToServer(value) ?? '') ?? []
   return year ? new Date(Number(year), Number(month) - 1, Number(day)) : new Date(value ?? Number.NaN)
 }
 
@@ -49,14 +52,17 @@ export function parseDate(text: string): Date | undefined {
 }
 
 /** A typed date for the services: dd/mm/yyyy becomes yyyy-mm-dd. Nothing for a text that is neither. */
-export function dobFormatToServer(text: string): string | null {
+export function dobFormatToServer(value: unknown): string | null {
+  const text = asText(value)
   if (text.includes('/')) return text.split('/').reverse().join('-')
   return text.includes('-') ? text : null
 }
 
 /** A service's date for the screen: yyyy-mm-dd becomes dd/mm/yyyy. Other texts stay. */
-export const dobFormatToServer2 = (text: string): string =>
-  text.includes('-') ? text.split('-').reverse().join('/') : text
+export function dobFormatToServer2(value: unknown): string {
+  const text = asText(value)
+  return text.includes('-') ? text.split('-').reverse().join('/') : text
+}
 
 /** Completes a typed date once its field is left: ddmmyyyy, dd-mm-yyyy and yyyy-mm-dd become dd/mm/yyyy. */
 export const autoConvertDateFormat = (text: string): string =>
@@ -66,8 +72,8 @@ export const autoConvertDateFormat = (text: string): string =>
     .replace(/^(....)-(..)-(..)$/, '$3/$2/$1')
 
 /** A service's yyyy-mm-dd hh:mm:ss for the screen: with slashes, and with the day or the year first. */
-export function reverseFormatDate(time: string | undefined, first: 'day' | 'year' = 'day'): string {
-  const [date, ...clock] = (time ?? '').split(' ')
+export function reverseFormatDate(time: unknown, first: 'day' | 'year' = 'day'): string {
+  const [date, ...clock] = asText(time).split(' ')
   return [first === 'day' ? dobFormatToServer2(date) : date.replaceAll('-', '/'), ...clock].join(' ')
 }
 

@@ -17,16 +17,7 @@ export const Base64Encode = {
     return encoded
   },
 
-  decode(text: string): string {
-    const characters = text.replace(/[^A-Za-z0-9+/=]/g, '')
-    const value = (at: number) => (at < characters.length ? alphabet.indexOf(characters[at]) : 0)
-    const bytes: number[] = []
-    for (let at = 0; at < characters.length; at += 4) {
-      const [c0, c1, c2, c3] = [value(at), value(at + 1), value(at + 2), value(at + 3)]
-      bytes.push((c0 << 2) | (c1 >> 4), ((c1 & 15) << 4) | (c2 >> 2), ((c2 & 3) << 6) | c3)
-    }
-    return toText(bytes.filter(byte => byte > 0))
-  },
+  decode: (text: string): string => toText(bytesOf(text).filter(byte => byte > 0)),
 
   reverseString: (text: string): string => text.split('').reverse().join(''),
 
@@ -45,6 +36,18 @@ export function encodeJson(json: string): string {
   return Base64Encode.encodeRequest(json.replace(/[?>~\u007f-\uffff]/g, escaped))
 }
 
+/** The bytes behind an encoded text, with zeros for what its last group lacks. */
+export function bytesOf(text: string): number[] {
+  const characters = text.replace(/[^A-Za-z0-9+/=]/g, '')
+  const value = (at: number) => (at < characters.length ? alphabet.indexOf(characters[at]) : 0)
+  const bytes: number[] = []
+  for (let at = 0; at < characters.length; at += 4) {
+    const [c0, c1, c2, c3] = [value(at), value(at + 1), value(at + 2), value(at + 3)]
+    bytes.push((c0 << 2) | (c1 >> 4), ((c1 & 15) << 4) | (c2 >> 2), ((c2 & 3) << 6) | c3)
+  }
+  return bytes
+}
+
 /** UTF-8 of each 16-bit unit on its own: the halves of a surrogate pair take three bytes each. */
 export function toBytes(text: string): number[] {
   return text.split('').flatMap(character => {
@@ -55,7 +58,7 @@ export function toBytes(text: string): number[] {
   })
 }
 
-function toText(bytes: number[]): string {
+export function toText(bytes: number[]): string {
   let text = ''
   for (let at = 0; at < bytes.length; ) {
     const [first, second = 0, third = 0] = bytes.slice(at, at + 3)

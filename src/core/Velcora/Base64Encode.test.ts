@@ -1,0 +1,28 @@
+import { expect, test } from 'vitest'
+import { Base64Encode, encodeJson } from './Base64Encode'
+
+test.each([
+  ['abc', 'YWJj', 'akpXWQ'],
+  ['ab', 'YWI', 'SVdZ'],
+  ['a\r\nb', 'YQpi', 'aXBRWQ'],
+  ['é₹', 'w6nigrk', 'a3JnaW42dw'],
+  ['', '', ''],
+])('%j in one stage and as a body', (text, once, body) => {
+  expect([Base64Encode.encode(text), Base64Encode.encodeRequest(text)]).toEqual([once, body])
+  const unix = text.replace('\r\n', '\n')
+  expect([Base64Encode.decode(`${once} \n`), Base64Encode.decodeResponse(body)]).toEqual([unix, unix])
+})
+
+test('whatever was typed arrives, wherever the letters stand that the alphabet may lose', () => {
+  for (const typed of ['a?', '~>?\x7f', 'क्या ₹500 ठीक है?', '😀 \u{10ffff}', 'ÿ¿\uffff', '"\\u003f"', '\n'])
+    for (const before of ['', 'x', 'xx', 'xxx']) {
+      const json = JSON.stringify({ comments: before + typed })
+      expect(JSON.parse(Base64Encode.decodeResponse(encodeJson(json)))).toEqual(JSON.parse(json))
+    }
+})
+
+test('a body that arrives as it is stays as it is', () => {
+  const json = '{"name":"Renée","amount":"₹1500"}'
+  expect(Base64Encode.decodeResponse(Base64Encode.encodeRequest(json))).toBe(json)
+  expect(encodeJson(json)).toBe(Base64Encode.encodeRequest(json))
+})
