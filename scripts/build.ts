@@ -3,6 +3,7 @@ import { dirname, join } from 'node:path'
 import { gzipSync } from 'node:zlib'
 import { build, type Plugin, type Rolldown } from 'vite'
 import { configurls } from '../config/index'
+import { entitlementScript } from '../reference/entitlementkeys'
 import { script } from '../reference/script'
 import { translatorScripts } from '../src/core/QEVcommon/constantsTranslators'
 
@@ -27,6 +28,8 @@ write('VLCore/config/configurls.js', configurls(environment))
 write('Varnel/VLCore/data/Data.js', await script('live'))
 write('CDNResources/scripts/Data.js', await script('shared'))
 write('VLCore/data/Data.js', await script('core'))
+write('VLCore/config/entitlementkeys.js', entitlementScript('core'))
+write('CDNResources/scripts/entitlementkeys.js', entitlementScript('shared'))
 for (const [name, text] of Object.entries(translatorScripts)) write(`VLCore/translators/${name}`, text)
 printSizes()
 

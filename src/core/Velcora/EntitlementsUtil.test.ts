@@ -59,6 +59,18 @@ test('the features of another role replace those of the role before, not the age
   expect(ids('anotherentitlementstoreData')).toEqual(['own'])
 })
 
+test.each([
+  ['billingInvoice', 'Renewal'],
+  ['topUp', 'TopUp'],
+  ['topup', null],
+  ['TopUp', null],
+  ['', null],
+])('the route "%s" belongs to the feature %s', (route, feature) => {
+  const routes = { Illustration: '', Renewal: 'payPremium,billingInvoice', TopUp: 'topUp,billingInvoice' }
+  expect(EntitlementsUtil.getKeyByValue(routes, route)).toBe(feature)
+  expect(EntitlementsUtil.getKeyByValue(undefined, route)).toBeNull()
+})
+
 test('a menu item leads to its route, and one without a route nowhere', () => {
   const redirectTo = vi.spyOn(router, 'redirectTo').mockImplementation(() => {})
   EntitlementsUtil.onNavigationTreeSelectionChange({ routeId: '' })

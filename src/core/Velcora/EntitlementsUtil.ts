@@ -62,6 +62,10 @@ export const EntitlementsUtil = {
     return left
   },
 
+  /** The first feature whose routes, joined by commas, hold this one. */
+  getKeyByValue: (routes: Record<string, string> | undefined, route: string): string | null =>
+    Object.entries(routes ?? {}).find(([, list]) => route && list.split(',').includes(route))?.[0] ?? null,
+
   /** Goes where a menu's item leads, and closes the menu. Items that lead nowhere only hold others. */
   onNavigationTreeSelectionChange({ routeId, viewType, forceRoute }: MenuNode): void {
     const target = routeId || viewType
