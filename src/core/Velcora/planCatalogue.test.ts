@@ -15,7 +15,9 @@ vi.mock('#platform/files', () => ({
   }),
 }))
 
-const types = [{ title: "Children's Plans", referenceNumber: '632,634', images: 'c.png', langCode: 'English' }]
+const types = [
+  { title: "Children's Plans", referenceNumber: '632,634', images: 'c.png', langCode: 'English' },
+]
 const plan = (number: string) => ({
   title: `Plan ${number}`,
   headline: number,
@@ -104,7 +106,10 @@ test.each([
 
 test('a transaction that fails changes nothing', async () => {
   await SQliteSync.doSync()
-  const failing = SQliteMain.sqliteDb?.run([['DELETE FROM products'], ['INSERT INTO nowhere VALUES (?)', 'a']])
+  const failing = SQliteMain.sqliteDb?.run([
+    ['DELETE FROM products'],
+    ['INSERT INTO nowhere VALUES (?)', 'a'],
+  ])
   await expect(failing).rejects.toThrow('nowhere')
   expect(await rows('products')).toHaveLength(3)
 })
