@@ -65,6 +65,8 @@ export const routes: Route[] = [
   { path: 'ServiceRegistration', action: onServiceRegistration },
   { path: 'MerchantLanding', action: open('MerchantLanding.view.main.MerchantLandingPage') },
   { path: 'Collections', action: open('Collections.view.main.CollectionsLandingPage') },
+  // Here a payment gateway returns to. The page that opened the gateway has seen the outcome by then.
+  { path: 'paymentResultView/:statusCode/:transNo/:txnDate/:txntime/:txnType', action: () => {} },
 ]
 
 function loadAgentWidgets(): void {
