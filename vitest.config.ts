@@ -8,7 +8,7 @@ export default defineConfig({
           name: 'unit',
           environment: 'happy-dom',
           include: ['{src,config,reference}/**/*.test.ts'],
-          setupFiles: ['config/testing.ts'],
+          setupFiles: ['config/testing.ts', 'reference/Data.ts'],
         },
       },
       {

@@ -114,7 +114,7 @@ test('a link from an e-mail lets an agent set a first password', async () => {
   await open('AG1001/first=')
   await page.getByLabel('Enter OTP').waitFor()
   const fill = async (password: string, confirmation = password) => {
-    await page.getByLabel('Password', { exact: true }).fill(password)
+    await page.locator('[name=newpassword]').fill(password)
     await page.getByLabel('Confirm Password').fill(confirmation)
     await page.getByRole('button', { name: 'Proceed' }).click()
   }
@@ -129,4 +129,50 @@ test('a link from an e-mail lets an agent set a first password', async () => {
   const account = it.services.state.find('AG1001')
   expect(account?.password).toBe('Secret#1')
   if (account) account.password = 'Agent@123'
+})
+
+test('a session that nobody uses ends after a question', async () => {
+  const page = await it.visit({ before: context => context.clock.install() })
+  await signIn(it, page)
+  const passMinutes = (minutes: number) => page.clock.runFor(minutes * 60_000)
+  await passMinutes(3)
+  await page.mouse.move(200, 200)
+  await passMinutes(3)
+  expect(await page.getByText('Session Restore').count()).toBe(0)
+  await passMinutes(1.2)
+  await page
+    .getByText(/Your session will expire in \d+ seconds. Do you want to extend the session\?/)
+    .waitFor()
+  await page.getByRole('button', { name: 'Yes' }).click()
+  await expect.poll(() => page.locator('dialog').count()).toBe(0)
+
+  await passMinutes(4.2)
+  await page.getByText('Session Restore').waitFor()
+  await passMinutes(1)
+  await page.getByText('Your session has expired, please login again.').waitFor()
+  await expect.poll(() => page.locator('dialog[open]').count()).toBe(1)
+  await page.getByRole('button', { name: 'ok' }).click()
+  await page.getByLabel('User Code').waitFor()
+})
+
+test('entries that no person makes are reported, and go on', async () => {
+  const page = await it.visit()
+  const reports = () =>
+    it.services.log.filter(({ address }) => address.endsWith('applog')).map(({ body }) => body)
+  const before = reports().length
+  await page.evaluate(() => {
+    const decoy = document.querySelector<HTMLInputElement>('[name=appName]')
+    if (!decoy) return
+    decoy.value = 'robot'
+    decoy.dispatchEvent(new Event('input'))
+  })
+  await signIn(it, page)
+  await expect.poll(() => reports().length).toBe(before + 1)
+  expect(reports().at(-1)).toMatchObject({
+    logType: 'HIDDEN FIELD : BOT  PREVENTION',
+    logIp: '203.0.113.7',
+    clientInfo: '{ip:203.0.113.7}',
+    userId: 'AG1001',
+    userRole: 'Agent',
+  })
 })

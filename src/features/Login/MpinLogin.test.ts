@@ -1,0 +1,71 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { http } from '#framework/http'
+import { router } from '#framework/router'
+import { automaticMpinLogin, mpinlogin } from './MpinLogin'
+
+const record = { mobileNum: '98', userKey: 'AG1', mpin: 'kept', rememberme: true, userRole: 'Agent' }
+const generic = 'Unable to connect to the network, please try again later.'
+let kept = ''
+
+beforeEach(() => {
+  kept = JSON.stringify(record)
+  document.body.innerHTML = ''
+  sessionStorage.clear()
+  const secureStore = {
+    get: async () => kept,
+    set: async (_: string, value: string) => {
+      kept = value
+    },
+  }
+  window.phoneBridge = { secureStore }
+  vi.spyOn(router, 'redirectTo')
+    .mockClear()
+    .mockImplementation(() => {})
+})
+
+/** Answers the sign-in with this body, and closes the box that follows. Gives the box's text. */
+async function answer(body: object, automatic = true): Promise<string> {
+  http.send = async () => ({ status: 200, text: JSON.stringify(body) })
+  if (automatic) await automaticMpinLogin(record)
+  else {
+    const view = mpinlogin()
+    document.body.append(view)
+    view.mpin.set({ value: '1234' })
+    await view.onMpinLogin()
+  }
+  await vi.waitFor(() => expect(document.querySelector('.mask')).toBeNull())
+  await new Promise(done => setTimeout(done))
+  const text = document.querySelector('dialog .text')?.textContent?.trim() ?? ''
+  document.querySelector<HTMLButtonElement>('dialog button')?.click()
+  await new Promise(done => setTimeout(done))
+  return text
+}
+
+const withdrawn = { mpin: '', rememberme: false }
+
+test.each([
+  ['30627', /^Invalid MPIN/, record, undefined],
+  ['30628', /Mobile number has been changed/, withdrawn, undefined],
+  ['30518', /invalidated due to enhanced security/, withdrawn, undefined],
+  ['30635', /^Your MPIN has disabled/, withdrawn, 'ForgotMPINT'],
+  ['30629', /password has been changed/, withdrawn, 'ForgotMPINT'],
+  ['30501', /^Your account is locked/, record, undefined],
+  ['30633', /^$/, withdrawn, 'MLogin'],
+  ['30638', /^As described$/, record, undefined],
+  ['1', new RegExp(generic), record, undefined],
+])('code %s', async (resultCode, text, then, route) => {
+  expect(await answer({ resultInfoList: [{ resultCode, resultDesc: 'As described' }] })).toMatch(text)
+  expect(JSON.parse(kept)).toMatchObject(then)
+  if (route) expect(router.redirectTo).toHaveBeenLastCalledWith(route)
+  else expect(router.redirectTo).not.toHaveBeenCalled()
+})
+
+test('a typed MPIN is not withdrawn for code 30633', async () => {
+  expect(await answer({ resultInfoList: [{ resultCode: '30633' }] }, false)).toBe(generic)
+  expect(JSON.parse(kept)).toEqual(record)
+})
+
+test('a user whose validation is pending is left without a session', async () => {
+  expect(await answer({ token: 'T', validationStatus: 'N', data: [] })).toBe(generic)
+  expect(sessionStorage.securityInfo).toBeUndefined()
+})
