@@ -1,6 +1,6 @@
 import { html, render, type TemplateResult } from 'lit-html'
 
-export { html, nothing, render, type TemplateResult } from 'lit-html'
+export { html, nothing, render, svg, type TemplateResult } from 'lit-html'
 
 /** What a widget can show: a text is shown letter for letter, markup comes from a template. */
 export type Content = string | number | Node | TemplateResult | readonly Content[] | undefined

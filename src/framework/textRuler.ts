@@ -1,0 +1,16 @@
+/** Measures texts before they are drawn, in pixels. */
+export interface Ruler {
+  /** The height of a line. */
+  line: number
+  width: (text: string) => number
+}
+
+const pen = document.createElement('canvas').getContext('2d')
+
+/** For texts that look like those of an element. */
+export function rulerFor(element: Element): Ruler {
+  const { font, fontSize } = getComputedStyle(element)
+  const size = Number.parseFloat(fontSize) || 12
+  if (pen) pen.font = font
+  return { line: size * 1.25, width: text => pen?.measureText(text).width ?? text.length * size * 0.55 }
+}
