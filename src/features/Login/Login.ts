@@ -1,14 +1,15 @@
+import { onMustReadUserClick } from '#core/Header/mustRead'
 import { locale } from '#core/QEVcommon/locale'
 import { getFeedbackHelp } from '#core/Velcora/portalFeedback'
 import { currentApp } from '#framework/currentApp'
 import { type Content, html, markup } from '#framework/markup'
+import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { isPhoneApp } from '#platform/phone'
 import { session } from '#platform/session'
 import { Container, zv_button, zv_container, zv_form, zv_label, zv_select } from '#widgets/Ostrel/basics'
 import { OstrelGlobal } from '#widgets/Ostrel/OstrelGlobal'
 import { agentloginview } from './AgentLoginView'
-import { registerFeedback, showTroubleshooting, trackFeedback } from './help'
 import { LoginLocale } from './LoginLocale'
 import { userRoles } from './userRoles'
 
@@ -51,7 +52,7 @@ export class Login extends Container {
   customertroublehelp = zv_button({
     text: text.TroubleShoot_Help_Blue,
     cls: 'link',
-    handler: showTroubleshooting,
+    handler: onMustReadUserClick,
   })
   customerlogintext = zv_label({
     text: html`${text.ID_Login_Label_SupportMail2} <a href="mailto:${text.portal_support}">${text.portal_support}</a>`,
@@ -79,8 +80,16 @@ export class Login extends Container {
       zv_label({ text: text.Feedback_Need_Help_Title, cls: 'heading' }),
       zv_button({ text: text.Feedback_Need_Help, cls: 'line', handler: getFeedbackHelp }),
       zv_label({ text: text.Feedback_GET_IN_TOUCH, cls: 'heading' }),
-      zv_button({ text: text.Feedback_Register, cls: 'line', handler: registerFeedback }),
-      zv_button({ text: text.Feedback_Track, cls: 'line', handler: trackFeedback }),
+      zv_button({
+        text: text.Feedback_Register,
+        cls: 'line',
+        handler: () => router.redirectTo('portalFeedback/register'),
+      }),
+      zv_button({
+        text: text.Feedback_Track,
+        cls: 'line',
+        handler: () => router.redirectTo('portalFeedback/track'),
+      }),
     ],
   })
 

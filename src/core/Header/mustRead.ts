@@ -3,23 +3,15 @@ import { jsonHeader, request } from '#core/Velcora/call'
 import { type ContentFeedReply, itemsOf } from '#core/Velcora/contentFeed'
 import type { HelpPage } from '#core/Velcora/portalFeedback'
 import { UserInfoFactory } from '#core/Velcora/UserInfoFactory'
-import { router } from '#framework/router'
 import { openExternal } from '#platform/openExternal'
 
-/** Opens the list of answers for those who can't sign in. */
-export async function showTroubleshooting(): Promise<void> {
+/** Opens the answers that every user should read, also those who can't sign in. */
+export async function onMustReadUserClick(): Promise<void> {
   const { body } = await request<ContentFeedReply<HelpPage>>(
     undefined,
     `${configUrl.common.QEV_PELVO_FAQ}/CustomerApp`,
-    {
-      method: 'GET',
-      headers: jsonHeader,
-      mask: true,
-    },
+    { method: 'GET', headers: jsonHeader, mask: true },
   )
   const language = UserInfoFactory.getUserLocale() === 'IN_Hi' ? 'Hindi' : 'English'
   openExternal(itemsOf(body).find(page => page?.langCode === language)?.htmlFile)
 }
-
-export const registerFeedback = () => router.redirectTo('portalFeedback/register')
-export const trackFeedback = () => router.redirectTo('portalFeedback/track')
