@@ -1,5 +1,5 @@
 import './basics.css'
-import { Button } from '#framework/Button'
+import { Button as PlainButton } from '#framework/Button'
 import { Checkbox } from '#framework/Checkbox'
 import { Container as Box } from '#framework/Container'
 import { Form } from '#framework/Form'
@@ -13,10 +13,11 @@ import { widget } from '#framework/widget'
 /** What most screens are built on. */
 export class Container extends Box {}
 export class TitleBar extends Bar {}
+export class Button extends PlainButton {}
 
 export const zv_container = widget('zv_container', Container)
 export const zv_label = widget('zv_label', class extends Label {})
-export const zv_button = widget('zv_button', class extends Button {})
+export const zv_button = widget('zv_button', Button)
 export const zv_img = widget('zv_img', class extends Img {})
 export const zv_titlebar = widget('zv_titlebar', TitleBar)
 export const zv_form = widget('zv_form', class extends Form {})
