@@ -62,8 +62,13 @@ export class Component extends HTMLElement {
   }
 }
 
-/** Runs a step later, unless the component that wants it has gone. */
-export function after(milliseconds: number, component: Component, step: () => void): void {
-  const timer = setTimeout(step, milliseconds)
-  component.signal.addEventListener('abort', () => clearTimeout(timer))
+/** Runs a step later, unless the component that wants it has gone. Gives a function that calls it off. */
+export function after(milliseconds: number, component: Component, step: () => void): () => void {
+  const timer = setTimeout(() => {
+    component.signal.removeEventListener('abort', cancel)
+    step()
+  }, milliseconds)
+  const cancel = () => clearTimeout(timer)
+  component.signal.addEventListener('abort', cancel)
+  return cancel
 }

@@ -41,9 +41,9 @@ export function ask<Answer extends string>({ title, text, buttons, cls }: Box<An
 export const alert = (title: string, text: Content, ok = 'OK'): Promise<'ok'> =>
   ask({ title, text, buttons: { ok }, cls: 'alert' })
 
-/** Closes the box in front, if there is one, and says whether there was. */
+/** Closes the box or sheet in front, if there is one, and says whether there was. */
 export function closeBox(): boolean {
-  const boxes = document.querySelectorAll<HTMLDialogElement>('dialog.messagebox')
+  const boxes = document.querySelectorAll<HTMLDialogElement>('dialog[open]')
   const last = boxes[boxes.length - 1]
   last?.close('')
   return !!last

@@ -1,0 +1,87 @@
+import { after } from './Component'
+import { Container } from './Container'
+import { html, nothing, render } from './markup'
+
+/** Shows one of its items at a time, and lets the user swipe to the others. All of them are there from the start. */
+export class Carousel extends Container {
+  /** The item in view, counted from 0. */
+  active = 0
+
+  #pages = document.createElement('div')
+  #dots = document.createElement('div')
+  #resting?: () => void
+
+  constructor() {
+    super()
+    this.#pages.className = 'pages'
+    this.#dots.className = 'dots'
+    this.#pages.tabIndex = 0
+    this.#pages.addEventListener('scroll', () => {
+      this.#resting?.()
+      this.#resting = after(100, this, () => this.#follow())
+    })
+    // Whatever changes the width, such as a turned phone, leaves the same item in view.
+    new ResizeObserver(() => this.#scroll('instant')).observe(this.#pages)
+  }
+
+  override get body(): HTMLElement {
+    return this.#pages
+  }
+
+  override connectedCallback(): void {
+    if (!this.#pages.parentNode) this.append(this.#pages, this.#dots)
+    super.connectedCallback()
+  }
+
+  override add(...items: Node[]): void {
+    super.add(...items)
+    this.draw()
+  }
+
+  override removeAll(): void {
+    super.removeAll()
+    this.active = 0
+    this.draw()
+  }
+
+  /** Slides to an item. */
+  show(active: number): void {
+    this.active = active
+    this.#scroll('auto')
+    this.draw()
+  }
+
+  override draw(): void {
+    const { length } = this.#pages.children
+    this.#dots.hidden = length < 2
+    render(
+      Array.from(
+        { length },
+        (_, at) => html`<button
+          type="button"
+          aria-label="${at + 1} / ${length}"
+          aria-current=${at === this.active ? 'true' : nothing}
+          @click=${() => this.show(at)}
+        ></button>`,
+      ),
+      this.#dots,
+    )
+  }
+
+  #scroll(behavior: ScrollBehavior) {
+    const page = this.#pages.children[this.active] as HTMLElement | undefined
+    if (page) this.#pages.scrollTo({ left: page.offsetLeft - this.#pages.offsetLeft, behavior })
+  }
+
+  /** Takes the item at which a swipe came to rest. */
+  #follow() {
+    const edge = this.#pages.getBoundingClientRect().left
+    const distances = [...this.#pages.children].map(page =>
+      Math.abs(page.getBoundingClientRect().left - edge),
+    )
+    const active = distances.indexOf(Math.min(...distances))
+    if (active === this.active) return
+    this.active = active
+    this.draw()
+  }
+}

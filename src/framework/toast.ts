@@ -1,0 +1,19 @@
+import { type Content, show } from './markup'
+import './toast.css'
+
+let current: HTMLElement | undefined
+
+/** Says something in passing: a short text that goes by itself, or makes room for the next. */
+export function toast(text: Content, cls = ''): void {
+  current?.remove()
+  const message = document.createElement('div')
+  current = message
+  message.className = `toast ${cls}`
+  message.role = 'status'
+  // Where the browser can, above open dialogs too.
+  message.popover = 'manual'
+  document.body.append(message)
+  message.showPopover?.()
+  show(text, message)
+  setTimeout(() => message.remove(), 4000)
+}
