@@ -20,11 +20,8 @@ export class Form extends Container {
     return fieldsOf(this)
   }
 
-  /** The values by field name; of two fields with one name, the first that has a value. */
   get values(): Record<string, unknown> {
-    const values: Record<string, unknown> = {}
-    for (const field of this.fields) if (field.name) values[field.name] ||= field.value
-    return values
+    return valuesOf(this)
   }
 
   reset(): void {
@@ -38,3 +35,10 @@ export const fieldsOf = (within: Element): Field[] =>
 /** The first field of this name. */
 export const fieldOf = (within: Element, name: string): Field | undefined =>
   fieldsOf(within).find(field => field.name === name)
+
+/** The values by field name; of two fields with one name, the first that has a value. */
+export function valuesOf(within: Element): Record<string, unknown> {
+  const values: Record<string, unknown> = {}
+  for (const field of fieldsOf(within)) if (field.name) values[field.name] ||= field.value
+  return values
+}

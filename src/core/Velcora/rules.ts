@@ -1,3 +1,5 @@
+import { formatDateWithSlash, toDate } from '#core/Util/dates'
+
 /** One thing that a field's value must fulfil, and what to say when it doesn't. */
 export interface Rule {
   type: string
@@ -22,46 +24,44 @@ export interface Rule {
 export type Model = Record<string, readonly Rule[]>
 export type Values = Record<string, unknown>
 
-type Check = (value: unknown, rule: Rule, record: Values) => string | undefined
-
-/** The checks that run one after the other, until one fails. Each gives what is wrong, or nothing. */
-const inOrder: Record<string, Check> = {
-  presence: (value, { message }) => (value ? undefined : (message ?? '')),
-  format: (value, { matcher, message }) =>
-    !value || !matcher || matcher.test(String(value)) ? undefined : (message ?? ''),
-  length: (value, rule) => (value ? outside(String(value).length, rule) : undefined),
-  range(value, rule) {
-    const number = Number.parseInt(String(value), 10)
-    return number ? outside(number, rule) : undefined
-  },
-}
+/** Gives what is wrong with a value, or nothing. */
+export type Check = (value: unknown, rule: Rule, record: Values) => string | undefined
 
 const badDate = 'Not a valid date. It must be in the format DD/MM/YYYY'
 
-/** The checks that run together when all others have passed. */
-export const together: Record<string, Check> = {
-  email: (value, { message }) =>
-    !value || /^[^\s@"<>(),;:\\[\]]+@([a-z\d-]+\.)+[a-z]{2,}$/i.test(String(value))
+/** What each type of rule means. A screen may add types of its own. */
+export const checks: Record<string, Check> = {
+  presence: (value, { message = '' }) => (isEmpty(value) ? message : undefined),
+
+  format: (value, { matcher, message = '' }) =>
+    !matcher || matcher.test(String(value ?? '')) ? undefined : message,
+
+  length: (value, rule) => outside(String(value ?? '').length, rule),
+
+  range: (value, rule) => outside(Number.parseInt(String(value), 10), rule),
+
+  email: (value, { message = '' }) =>
+    isEmpty(value) || /^[^\s@"<>(),;:\\[\]]+@([a-z\d-]+\.)+[a-z]{2,}$/i.test(String(value))
       ? undefined
-      : (message ?? ''),
+      : message,
 
   dateformat(value, { message = badDate }) {
-    const text = String(value ?? '').replace(/^((?:19|20)\d\d)([- /.])(0[1-9]|1[0-2])\2(\d\d)$/, '$4/$3/$1')
-    const [, day, month, year] = /^(\d\d)[/-](\d\d)[/-](\d{4})$/.exec(text)?.map(Number) ?? []
-    const date = new Date(year, month - 1, day)
-    date.setFullYear(year)
-    return date.getDate() === day && date.getMonth() === month - 1 ? undefined : message
+    const text = String(value ?? '')
+      .replace(/^((?:19|20)\d\d)([- /.])(\d\d)\2(\d\d)$/, '$4/$3/$1')
+      .replace(/^(\d\d)[/-](\d\d)[/-](\d{4})$/, '$1/$2/$3')
+    // A day that no month has is read as one of the next month.
+    return text && formatDateWithSlash(toDate(text)) === text ? undefined : message
   },
 
   daterange(value, { startDate, endDate, message }) {
     const text = String(value ?? '')
-    const [, day, month, year] = /^(\d\d)\/(\d\d)\/(\d{4})$/.exec(text) ?? []
-    const [, y = year, m = month, d = day] = /^(\d{4})-(\d\d)-(\d\d)$/.exec(text) ?? []
-    if (text.length === 10 && !y) return badDate
+    const readable = /^(\d\d\/\d\d\/\d{4}|\d{4}-\d\d-\d\d)$/.test(text)
+    if (text.length === 10 && !readable) return badDate
     if (!startDate || !endDate) return 'Please give proper startDate and endDate for daterange validator'
-    const date = new Date(Number(y), Number(m) - 1, Number(d))
-    if (date >= startDate && date <= endDate) return undefined
-    return message || `Please enter date between ${dayFirst(startDate)} and ${dayFirst(endDate)}`
+    const date = toDate(text)
+    if (readable && date >= startDate && date <= endDate) return undefined
+    const [start, end] = [startDate, endDate].map(formatDateWithSlash)
+    return message || `Please enter date between ${start} and ${end}`
   },
 
   mobilelength(value, rule, record) {
@@ -73,30 +73,35 @@ export const together: Record<string, Check> = {
   },
 
   nameregexcheck: (value, { message = 'Must be present' }) =>
-    !value || /^[A-Za-z .\-_]+$/.test(String(value)) ? undefined : message,
+    isEmpty(value) || /^[A-Za-z .\-_]+$/.test(String(value)) ? undefined : message,
 }
 
-/** What is wrong with a value: the text to show, empty when it passes. */
+const isEmpty = (value: unknown) => value === undefined || value === null || value === ''
+
+/** A bound that is not given bounds nothing. */
+function outside(size: number, { min = -Infinity, max = Infinity, ...say }: Rule): string | undefined {
+  const { bothMessage = '', minOnlyMessage, maxOnlyMessage } = say
+  if (size >= min && size <= max) return undefined
+  return (size > max ? maxOnlyMessage : minOnlyMessage) || bothMessage
+}
+
+const inOrder = ['presence', 'format', 'length', 'range']
+
+/**
+ * What is wrong with what stands in a form's field: the text to show, empty when it passes. A rule without a text
+ * passes too. Zero and an unticked box count as nothing, and nothing breaks no rule but that of presence.
+ */
 export function messageFor(value: unknown, rules: readonly Rule[], record: Values): string {
+  const given = value || ''
   for (const rule of rules) {
-    const failure = inOrder[rule.type]?.(value, rule, record)
+    const { type } = rule
+    const isNothing = type === 'range' ? !Number.parseInt(String(given), 10) : !given
+    if (!inOrder.includes(type) || (isNothing && type !== 'presence')) continue
+    const failure = checks[type](given, rule, record)
     if (failure !== undefined) return failure
   }
-  // These count only when one of them ends the list; of several that fail, the last one speaks.
-  if (!together[rules.at(-1)?.type ?? '']) return ''
-  return rules.map(rule => together[rule.type]?.(value, rule, record)).findLast(Boolean) ?? ''
+  // The other types count only when one of them ends the list; of several that fail, the last one speaks.
+  const others = rules.filter(({ type }) => !inOrder.includes(type))
+  if (others.at(-1) !== rules.at(-1)) return ''
+  return others.map(rule => checks[rule.type]?.(given, rule, record)).findLast(Boolean) ?? ''
 }
-
-function outside(size: number, { min, max, ...say }: Rule): string | undefined {
-  const { bothMessage = '', minOnlyMessage, maxOnlyMessage } = say
-  // Without one of the bounds a value is never inside, but then only the other bound has something to say.
-  if (min !== undefined && max !== undefined && size >= min && size <= max) return undefined
-  if (minOnlyMessage && min !== undefined && size < min) return minOnlyMessage
-  if (maxOnlyMessage && max !== undefined && size > max) return maxOnlyMessage
-  return bothMessage
-}
-
-const dayFirst = (date: Date): string =>
-  [date.getDate(), date.getMonth() + 1, date.getFullYear()]
-    .map(part => String(part).padStart(2, '0'))
-    .join('/')

@@ -1,6 +1,6 @@
 import type { Field } from '#framework/Field'
-import { fieldOf, fieldsOf } from '#framework/Form'
-import { type Model, messageFor, type Values } from './rules'
+import { fieldsOf, valuesOf } from '#framework/Form'
+import { type Model, messageFor } from './rules'
 
 /**
  * Checks a form's visible fields, marks each that is wrong, and puts the cursor into the first of them.
@@ -8,23 +8,28 @@ import { type Model, messageFor, type Values } from './rules'
  */
 export function validateForm(form: Element, model: Model): boolean {
   const record = valuesOf(form)
-  for (const field of fieldsOf(form)) field.set({ message: '' })
-  const wrong: Field[] = []
+  const messages: Messages = {}
   for (const [name, rules] of Object.entries(model)) {
-    const field = fieldOf(form, name)
-    if (!field || isHidden(field)) continue
-    const message = messageFor(field.value, rules, record)
-    if (message) wrong.push(field.set({ message }))
+    const field = visibleField(form, name)
+    if (field) messages[name] = messageFor(field.value, rules, record)
   }
-  if (wrong[0]?.matches(':not(.radio, .zv_select, .file)')) wrong[0].focus()
-  return !wrong.length
+  const [first] = showMessages(form, messages)
+  if (first?.matches(':not(.radio, .zv_select, .zv_file)')) first.focus()
+  return !first
 }
 
-const isHidden = (field: Field) => !!field.closest('[hidden]')
+/** What is wrong with the values of a form, by field name. */
+export type Messages = Record<string, string | undefined>
 
-const valuesOf = (form: Element): Values =>
-  Object.fromEntries(
-    fieldsOf(form)
-      .toReversed()
-      .map(field => [field.name, field.value]),
-  )
+/** Shows these messages in place of those before. Gives the fields that have one now, in the messages' order. */
+export function showMessages(form: Element, messages: Messages): Field[] {
+  for (const field of fieldsOf(form)) field.set({ message: '' })
+  return Object.entries(messages).flatMap(([name, message]) => {
+    const field = message ? visibleField(form, name) : undefined
+    return field ? [field.set({ message })] : []
+  })
+}
+
+/** The first field of this name that can be seen: a form may hold one for each of several cases. */
+const visibleField = (form: Element, name: string): Field | undefined =>
+  fieldsOf(form).find(field => field.name === name && !field.closest('[hidden]'))

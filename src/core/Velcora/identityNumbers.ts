@@ -1,0 +1,22 @@
+/** The numbers of PAN cards, passports and Aadhaar cards. */
+
+/** The number as it may stand on a screen: its first two and last two characters, and an X for each between. */
+export const getMaskedText = (number: string): string =>
+  number.length > 4 ? number.slice(0, 2) + 'X'.repeat(number.length - 4) + number.slice(-2) : number
+
+const permutation = [1, 5, 7, 6, 2, 8, 3, 0, 9, 4]
+
+/** Whether the last digit of an Aadhaar number fits the others (by Verhoeff's check). No number passes. */
+export function checkAadhaarFormat(number: string): boolean {
+  const digits = number.replace(/\D/g, '')
+  const sum = [...digits].reverse().reduce((sum, character, place) => {
+    let digit = Number(character)
+    for (let times = place % 8; times > 0; times--) digit = permutation[digit]
+    return combined(sum, digit)
+  }, 0)
+  return sum === 0
+}
+
+/** The digits stand for the ways to turn (0 to 4) and to flip (5 to 9) a pentagon; this is one after the other. */
+const combined = (first: number, second: number): number =>
+  ((first < 5 ? first + second : first - second + 10) % 5) + (first < 5 === second < 5 ? 0 : 5)
