@@ -1,5 +1,6 @@
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
+import { isPhoneApp } from '#platform/phone'
 import { session } from '#platform/session'
 import { Container, zv_container } from '#widgets/Ostrel/basics'
 import { mainlandingpage } from './MainLandingPage'
@@ -10,7 +11,7 @@ import { mainlandingpage } from './MainLandingPage'
  */
 export class Main extends Container {
   override itemId = 'mainContainer'
-  override items = [zv_container({ itemId: 'main', items: [mainlandingpage()] })]
+  override items = [zv_container({ itemId: 'main', items: [mainlandingpage({ hidden: !isPhoneApp() })] })]
 
   onTapBack(): void {
     if (session.get('activeView') === 'registrationmaincontainer') session.remove('activeView')

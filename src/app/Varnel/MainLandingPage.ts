@@ -1,3 +1,4 @@
+import './MainLandingPage.css'
 import { checkAppUpdate, getCurrentAppVersion } from '#core/Velcora/appVersion'
 import { html } from '#framework/markup'
 import { router } from '#framework/router'
@@ -17,6 +18,12 @@ export class MainLandingPage extends Container {
     zv_button({ text: 'PROCEED', cls: 'main', handler: () => this.moveToAgentLogin() }),
     this.appversionref,
   ]
+
+  constructor() {
+    super()
+    // The landing page of a signed-in agent answers to the same type, but looks otherwise.
+    this.classList.add('welcomepage')
+  }
 
   async showVersion(): Promise<void> {
     this.appversionref.set({ text: await getCurrentAppVersion() })

@@ -16,6 +16,12 @@ import { userRoles } from './userRoles'
 const text = locale.getConfigs(LoginLocale)
 const link = (route: string, caption: string): Content => html`<a href="#${route}">${caption}</a>`
 
+/** Whom an agent can ask for help. */
+export const agentSupport = (): Content => html`${text.ID_Login_Label_SupportMail_Initial_Text}<a
+        href="mailto:${text.ID_AgentLogin_Label_SupportMail_Mail_ID_Text}?subject=Portal%20Support"
+        >${text.ID_AgentLogin_Label_SupportMail_Mail_ID}</a
+      >${markup(text.ID_Login_Label_SupportMail_Last_Text)}`
+
 /** The login screen: the sign-in form of the user's role, and the links that go with it. */
 export class Login extends Container {
   loginfailerror = zv_label({ cls: 'C_error', hidden: true })
@@ -57,14 +63,7 @@ export class Login extends Container {
   customerlogintext = zv_label({
     text: html`${text.ID_Login_Label_SupportMail2} <a href="mailto:${text.portal_support}">${text.portal_support}</a>`,
   })
-  agentlogintext = zv_label({
-    cls: 'center',
-    hidden: true,
-    text: html`${text.ID_Login_Label_SupportMail_Initial_Text}<a
-        href="mailto:${text.ID_AgentLogin_Label_SupportMail_Mail_ID_Text}?subject=Portal%20Support"
-        >${text.ID_AgentLogin_Label_SupportMail_Mail_ID}</a
-      >${markup(text.ID_Login_Label_SupportMail_Last_Text)}`,
-  })
+  agentlogintext = zv_label({ cls: 'center', hidden: true, text: agentSupport() })
   loginLinksContainer = zv_container({
     hidden: showFeedbackContainer,
     items: [

@@ -6,6 +6,8 @@ import { find } from '#framework/find'
 import { alert } from '#framework/MessageBox'
 import { type Route, router } from '#framework/router'
 import { session } from '#platform/session'
+import { zv_label } from '#widgets/Ostrel/basics'
+import { agentSupport } from './Login'
 import { changePackageView, showNewShell } from './LoginLandingPage'
 import { LoginLocale } from './LoginLocale'
 import { type Result, resultOf, resultText } from './signIn'
@@ -15,6 +17,12 @@ const text = locale.getConfigs(LoginLocale)
 /** The routes of signing in, once the sign-in shell is on the page. */
 export const routes: Route[] = [
   { path: 'BackToMLogin', action: showNewShell },
+  // The portal can't set a new password yet: the support does.
+  {
+    path: 'ForgotPwdOrUserId',
+    action: () =>
+      changePackageView(zv_label({ text: agentSupport() }), true, text.ID_ResetPWD_Label_ForgotPWD),
+  },
   { path: 'Otp', action: onOtp },
   { path: 'OtpPassword', action: () => withScreen(firstPassword, page => changeView(page.otpandpassword())) },
   { path: 'OtpPassword/:idamId', parts: { idamId: '.*?' }, action: onValidOtpPassword },
