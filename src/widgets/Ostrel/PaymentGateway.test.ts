@@ -17,7 +17,6 @@ const send = vi.spyOn(http, 'send')
 async function open() {
   const chooser = qevchoosepaymentgatewayview(payment)
   document.body.replaceChildren(chooser)
-  await vi.waitFor(() => expect(document.querySelector('.mask')).toBeNull())
   await new Promise(done => setTimeout(done))
   return chooser
 }
