@@ -1,8 +1,24 @@
 import type { Package } from '#framework/packages'
+import type { Area } from '#packages/StandIn/package'
 
 /** The packages that are loaded on demand. */
 export const packageList: Record<string, () => Promise<Package>> = {
   AgentDashboard: () => import('#packages/AgentDashboard/package'),
   AgentLanding: () => import('#packages/AgentLanding/package'),
   GenerateOTP: () => import('#packages/GenerateOTP/package'),
+
+  // Other teams build these.
+  AgentGrievance: standIn('AgentGrievance.view.agentcomplaint.AgentViewStatus'),
+  Collections: standIn('Collections.view.main.CollectionsLandingPage'),
+  Locator: standIn('Locator.view.doctorlocator.DoctorLocatorLandingPage'),
+  MerchantLanding: standIn('MerchantLanding.view.main.MerchantLandingPage'),
+  PortalFeedback: standIn('PortalFeedback.view.main.Landing'),
+  Products: standIn('Products.view.main.ProductsLandingPage'),
+  QEVBasicServices: standIn('QEVBasicServices.view.main.QEVBasicServicesLandingPage'),
+  ServiceRegistration: standIn('ServiceRegistration.view.main.ServiceRegistrationLandingPage'),
+}
+
+function standIn<Name extends Area>(mainViewClass: `${Name}.${string}`): () => Promise<Package> {
+  return async () =>
+    (await import('#packages/StandIn/package')).standIn(mainViewClass.split('.')[0] as Area, mainViewClass)
 }

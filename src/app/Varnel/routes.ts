@@ -135,9 +135,10 @@ function goOnWithFeedback(route: 'feedbackRegister' | 'trackFeedback'): void {
   switchFeedbackButton()
 }
 
-async function onLoadHelpPage(): Promise<void> {
-  const page = findType('AgentWidgets')
-  if (page) loadPackage({ ...AgentLanding, mainViewClass: 'AgentLanding.view.agenthelpview.AgentHelpView' })
+/** The help takes the place of the agent's first page, and shows only there. */
+function onLoadHelpPage(): void {
+  if (findType('AgentWidgets'))
+    loadPackage({ ...AgentLanding, mainViewClass: 'AgentLanding.view.agenthelpview.AgentHelpView' })
 }
 
 /** Opens the application's page in the phone's store. */

@@ -3,6 +3,8 @@ const IN_En = {
   WELCOME: 'Welcome, ',
   LAST_SIGN_IN: 'Last sign-in: ',
   SIGN_OUT: 'Sign out',
+  HELP: 'Help',
+  HELP_ABOUT: 'Please write to ',
   DASHBOARD: 'My Business',
   DASHBOARD_ABOUT: 'Targets, portfolio, commission and claims',
 }
@@ -12,6 +14,8 @@ const IN_Hi: typeof IN_En = {
   WELCOME: 'स्वागत है, ',
   LAST_SIGN_IN: 'पिछला साइन-इन: ',
   SIGN_OUT: 'साइन आउट',
+  HELP: 'सहायता',
+  HELP_ABOUT: 'कृपया यहां लिखें: ',
   DASHBOARD: 'मेरा व्यवसाय',
   DASHBOARD_ABOUT: 'लक्ष्य, पोर्टफोलियो, कमीशन और दावे',
 }

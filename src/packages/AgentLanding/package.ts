@@ -1,11 +1,13 @@
+import { AgentHelpView } from './AgentHelpView'
 import { AgentWidgets } from './AgentWidgets'
-import { writeBusinessYears } from './businessYears'
 import { Landing } from './Landing'
+import { ZiviVeAgentLanding } from './ZiviVeAgentLanding'
 
-// The dashboard reads them while its script loads.
-writeBusinessYears()
+export { routes } from './dashboardRoutes'
 
 export const views = {
+  'AgentLanding.view.agenthelpview.AgentHelpView': AgentHelpView,
   'AgentLanding.view.landing.Landing': Landing,
   'AgentLanding.view.landing.widgetView.AgentWidgets': AgentWidgets,
+  'AgentLanding.view.ziviveagentlanding.ZiviVeAgentLanding': ZiviVeAgentLanding,
 }

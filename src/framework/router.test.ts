@@ -1,0 +1,55 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { router } from './router'
+
+const ran = vi.fn()
+const named = (path: string, more = {}) => ({
+  path,
+  action: (...parts: string[]) => ran(path, ...parts),
+  ...more,
+})
+
+beforeEach(() => {
+  router.tables.clear()
+  router.current = undefined
+  ran.mockClear()
+  router.onUnmatchedRoute = hash => ran('unmatched', hash)
+})
+
+test('one action runs per hash: the first declared, and a name in full before one with parts', () => {
+  router.add('first', [
+    named('signout'),
+    named('quote/:type/:id'),
+    named('link/:data', { parts: { data: '.*?' } }),
+  ])
+  router.add('second', [named('signout', { action: () => ran('twice') }), named('quote/show/all')])
+  const cases = {
+    signout: ['signout'],
+    'quote/show/all': ['quote/show/all'],
+    'quote/unit%2D1/7': ['quote/:type/:id', 'unit%2D1', '7'],
+    'quote/a.b/7': ['unmatched', 'quote/a.b/7'],
+    'link/AG1/x=': ['link/:data', 'AG1/x='],
+    Signout: ['unmatched', 'Signout'],
+  }
+  for (const [hash, call] of Object.entries(cases)) {
+    router.run(hash)
+    expect(ran.mock.lastCall).toEqual(call)
+  }
+  expect(ran).toHaveBeenCalledTimes(Object.keys(cases).length)
+})
+
+test('an action that waits for its page is dropped when the user has gone elsewhere', () => {
+  let resume = () => {}
+  const before = (goOn: () => void) => {
+    resume = goOn
+  }
+  router.add('first', [named('slow', { before }), named('other')])
+  router.run('slow')
+  expect(ran).not.toHaveBeenCalled()
+  resume()
+  expect(ran).toHaveBeenLastCalledWith('slow')
+
+  router.run('slow')
+  router.run('other')
+  resume()
+  expect(ran).toHaveBeenLastCalledWith('other')
+})

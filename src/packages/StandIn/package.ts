@@ -1,0 +1,29 @@
+import { locale } from '#core/QEVcommon/locale'
+import { UserInfoFactory } from '#core/Velcora/UserInfoFactory'
+import type { Package } from '#framework/packages'
+import { router } from '#framework/router'
+import { widget } from '#framework/widget'
+import { Container, zv_label } from '#widgets/Ostrel/basics'
+import { moderngenericheader } from '#widgets/Ostrel/moderngenericheader'
+import './StandIn.css'
+import { standinlocale } from './standinlocale'
+
+const text = locale.getConfigs(standinlocale)
+
+export type Area = keyof typeof standinlocale.IN_En.areas
+
+/** Takes the place of an area that another team builds: a page with the area's name and a way back. */
+export function standIn(area: Area, mainViewClass: string): Package {
+  class StandIn extends Container {
+    override items = [
+      moderngenericheader({ title: text.areas[area] }),
+      zv_label({ cls: 'standin', text: text.MISSING }),
+    ]
+
+    onTapBack(): void {
+      router.redirectTo(UserInfoFactory.getWebToken() ? 'AgentWidgets' : 'Login')
+    }
+  }
+  widget(area, StandIn)
+  return { views: { [mainViewClass]: StandIn } }
+}

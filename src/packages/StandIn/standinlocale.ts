@@ -1,0 +1,29 @@
+const IN_En = {
+  MISSING: 'This area is not part of this portal yet.',
+  areas: {
+    AgentGrievance: 'Grievances',
+    Collections: 'Collections',
+    Locator: 'Locators',
+    MerchantLanding: 'Merchant',
+    PortalFeedback: 'Portal Feedback',
+    Products: 'Products',
+    QEVBasicServices: 'Basic Services',
+    ServiceRegistration: 'Service Registration',
+  },
+}
+
+const IN_Hi: typeof IN_En = {
+  MISSING: 'यह क्षेत्र अभी इस पोर्टल का हिस्सा नहीं है।',
+  areas: {
+    AgentGrievance: 'शिकायतें',
+    Collections: 'संग्रह',
+    Locator: 'लोकेटर',
+    MerchantLanding: 'मर्चेंट',
+    PortalFeedback: 'पोर्टल फीडबैक',
+    Products: 'उत्पाद',
+    QEVBasicServices: 'मूल सेवाएं',
+    ServiceRegistration: 'सेवा पंजीकरण',
+  },
+}
+
+export const standinlocale = { IN_En, IN_Hi }
