@@ -2,8 +2,11 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import type { AddressInfo } from 'node:net'
 import { Base64Encode, encodeJson } from '#core/Velcora/Base64Encode'
 import { agentEndpoints } from './agent'
+import { catalogueEndpoints } from './catalogue'
 import { feedbackEndpoints } from './feedback'
 import { serveFile } from './files'
+import { headerEndpoints } from './header'
+import { pageEndpoints } from './pages'
 import { paymentEndpoints } from './payment'
 import { signInEndpoints } from './signIn'
 import { State } from './state'
@@ -37,6 +40,9 @@ export class Refused {
 const endpoints: Record<string, Endpoint> = {
   ...signInEndpoints,
   ...agentEndpoints,
+  ...headerEndpoints,
+  ...catalogueEndpoints,
+  ...pageEndpoints,
   ...feedbackEndpoints,
   ...paymentEndpoints,
 }

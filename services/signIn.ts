@@ -148,14 +148,5 @@ export const signInEndpoints: Record<string, Endpoint> = {
   'BFFService/mpin/loginmpin': loginmpin,
   'BFFService/mpin/registermpin': registermpin,
   'BFFService/agentDashboard/validateToken': call => ({ status: !!signedIn(call) }),
-  'BFFService/sales/dashboard/feedback/': ({ origin }) => ({
-    totalrecords: 2,
-    items: {
-      data: [
-        { htmlFile: `${origin}VLCore/data/help.html` },
-        { htmlFile: `${origin}VLCore/data/help_Hi.html` },
-      ],
-    },
-  }),
   ipinformation: ({ query }) => `${query.get('callback')?.replace(/\W/g, '')}({"ip":"203.0.113.7"})`,
 }

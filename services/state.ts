@@ -48,6 +48,8 @@ export class State {
   tokens = new Map<string, Account>()
   /** Registered MPINs by user code: the digits, and the text that the phone keeps in their place. */
   mpins = new Map<string, { digits: string; kept: string }>()
+  /** The ids of notifications that agents have marked as read. */
+  readNotifications = new Set<string>()
   /** What the agents have sold, by user code. */
   businesses = new Map<string, Business>()
 
