@@ -14,7 +14,7 @@ async function open(activePkg: string) {
   const menu = zv_appmenuview()
   document.body.replaceChildren(menu)
   await new Promise(done => setTimeout(done))
-  return [...menu.querySelectorAll<HTMLElement>('li')]
+  return [...menu.querySelectorAll<HTMLElement>('.item')]
 }
 
 beforeEach(() => {
