@@ -1,12 +1,10 @@
-import { configUrl } from '#core/QEVcommon/config'
-import { alert, ask, closeBox } from '#framework/MessageBox'
+import { alert } from '#framework/MessageBox'
 import { html } from '#framework/markup'
 import { router } from '#framework/router'
 import { session } from '#platform/session'
-import { channelHeader } from './ChannelDescriptor'
-import { request } from './call'
 import { closeOverlays } from './closeOverlays'
 import { mpinData } from './mpinData'
+import { askToGoOn, checkToken, sayExpired } from './sessionGuard'
 import { UserInfoFactory } from './UserInfoFactory'
 
 const activity = ['mousemove', 'keydown', 'touchstart']
@@ -66,49 +64,31 @@ export const SessionMonitor = {
   },
 
   async offerToRestore(): Promise<void> {
-    const seconds = document.createElement('b')
-    const countdown = runCountDownTimer(graceTime, seconds, SessionMonitor.showSessionExpiredMessage)
-    const answer = await ask({
-      title: 'Session Restore',
-      text: html`Your session will expire in ${seconds} seconds. Do you want to extend the session?`,
-      buttons: { yes: 'Yes', no: 'No' },
-    })
-    clearInterval(countdown)
-    if (answer === 'yes') SessionMonitor.extendServiceSession()
+    const text = html`Your session will expire in ${countDown(graceTime)} seconds. Do you want to extend the session?`
+    if (await askToGoOn(text, graceTime)) SessionMonitor.extendServiceSession()
     else SessionMonitor.showSessionExpiredMessage()
   },
 
   /** Only a service that confirms the session keeps it alive. */
   async extendServiceSession(): Promise<void> {
-    const { ok, body } = await request<{ status: unknown }>(
-      undefined,
-      configUrl.common.QEV_RESTART_SESSION_TIME,
-      {
-        method: 'GET',
-        headers: { Authorization: session.get('securityInfo'), Channel: channelHeader() },
-      },
-    )
-    if (ok && body.status) SessionMonitor.start()
+    if (await checkToken()) SessionMonitor.start()
     else SessionMonitor.showSessionExpiredMessage()
   },
 
   async showSessionExpiredMessage(): Promise<void> {
-    closeBox()
-    await alert('Alert', 'Your session has expired, please login again.', 'ok')
+    await sayExpired()
     router.redirectTo('Login')
   },
 }
 
-/** Writes the seconds left into an element, and runs `onEnd` when there are none. */
-function runCountDownTimer(duration: number, element: HTMLElement, onEnd: () => void) {
-  const end = Date.now() + duration
-  element.textContent = String(duration / 1000)
+/** The seconds left, for as long as they are shown. */
+function countDown(milliseconds: number): HTMLElement {
+  const end = Date.now() + milliseconds
+  const seconds = document.createElement('b')
+  seconds.textContent = String(milliseconds / 1000)
   const timer = setInterval(() => {
-    const left = end - Date.now()
-    element.textContent = String(Math.max(0, Math.floor(left / 1000)))
-    if (left >= 1) return
-    clearInterval(timer)
-    onEnd()
+    seconds.textContent = String(Math.max(0, Math.floor((end - Date.now()) / 1000)))
+    if (!seconds.isConnected) clearInterval(timer)
   }, 1000)
-  return timer
+  return seconds
 }

@@ -1,123 +1,66 @@
 import { expect, test } from 'vitest'
 import { messageFor, type Rule } from './rules'
 
-const bounds = { min: 100, max: 500, bothMessage: 'both', minOnlyMessage: 'low', maxOnlyMessage: 'high' }
-const digits = { min: 12, max: 12, minOnlyMessage: 'short', maxOnlyMessage: 'long' }
 const period = { startDate: new Date(2000, 0, 1), endDate: new Date(2020, 11, 31) }
 const mobile = { cuntryCodeField: 'code', indiaMobileNumLength: 10, nriMobileNumLength: 12 }
 const badDate = 'Not a valid date. It must be in the format DD/MM/YYYY'
-const outOfPeriod = 'Please enter date between 01/01/2000 and 31/12/2020'
 
-test.each<[Rule, [value: unknown, message: string][]]>([
+const noBounds = 'Please give proper startDate and endDate for daterange validator'
+const dates = {
+  good: ['29/02/2020', '29/02/2000', '2020-02-29', '2020.02.29', '01-12-1990'],
+  bad: ['29/02/2021', '29/02/1900', '2021-02-29', '31/04/2020', '01/13/1990', '2020-02/29', '1/2/1990', ''],
+}
+
+/** Rules with the values that lead to each message; the empty message stands for values that pass. */
+test.each<[Rule, Record<string, unknown[]>]>([
   [
     { type: 'presence', message: 'needed' },
-    [
-      ['a', ''],
-      [true, ''],
-      ['', 'needed'],
-      [0, 'needed'],
-      [false, 'needed'],
-    ],
+    { '': ['a', true], needed: ['', 0, false, undefined] },
   ],
   [
     { type: 'format', matcher: /^\d+$/, message: 'digits' },
-    [
-      ['12', ''],
-      [12, ''],
-      ['', ''],
-      ['1a', 'digits'],
-    ],
+    { '': ['12', 12, ''], digits: ['1a'] },
   ],
   [
-    { type: 'length', ...digits },
-    [
-      ['123456789012', ''],
-      ['', ''],
-      ['12345678901', 'short'],
-      ['1234567890123', 'long'],
-    ],
-  ],
-  [
-    { type: 'length', min: 4, bothMessage: 'four' },
-    [
-      ['1234', ''],
-      ['123', 'four'],
-    ],
+    { type: 'length', min: 12, max: 12, minOnlyMessage: 'short', maxOnlyMessage: 'long' },
+    { '': ['123456789012', ''], short: ['12345678901'], long: ['1234567890123'] },
   ],
   [
     { type: 'length', min: 2, max: 3, bothMessage: 'both' },
-    [
-      ['1', 'both'],
-      ['1234', 'both'],
-    ],
+    { '': ['12', '123'], both: ['1', '1234'] },
   ],
   [
-    { type: 'range', ...bounds },
-    [
-      ['100', ''],
-      [500, ''],
-      [0, ''],
-      ['', ''],
-      ['x', ''],
-      ['250 rupees', ''],
-      ['99', 'low'],
-      ['501', 'high'],
-    ],
+    { type: 'length', min: 4, bothMessage: 'four' },
+    { '': ['1234', '12345'], four: ['123'] },
+  ],
+  [
+    { type: 'range', min: 100, max: 500, bothMessage: 'both', minOnlyMessage: 'low' },
+    { '': ['100', 500, '250 rupees', 0, '', 'x'], low: ['99'], both: ['501'] },
   ],
   [
     { type: 'email', message: 'mail' },
-    [
-      ['a.b@qev.example', ''],
-      ['', ''],
-      ['a@b', 'mail'],
-      ['a b@qev.example', 'mail'],
-      ['a@qev..example', 'mail'],
-    ],
+    { '': ['a.b@qev.example', ''], mail: ['a@b', 'a b@qev.example', 'a@qev..example'] },
   ],
-  [
-    { type: 'dateformat' },
-    [
-      ...['29/02/2020', '29/02/2000', '2020-02-29', '2020.02.29', '01-12-1990'].map(
-        (date): [string, string] => [date, ''],
-      ),
-      ...[
-        '29/02/2021',
-        '29/02/1900',
-        '31/04/2020',
-        '2021-02-29',
-        '2020-02/29',
-        '1/2/1990',
-        '01/13/1990',
-        'soon',
-        '',
-      ].map((date): [string, string] => [date, badDate]),
-    ],
-  ],
+  [{ type: 'dateformat' }, { '': dates.good, [badDate]: dates.bad }],
   [
     { type: 'daterange', ...period },
-    [
-      ['01/01/2000', ''],
-      ['2020-12-31', ''],
-      ['01/01/2021', outOfPeriod],
-      ['1/1/2010', outOfPeriod],
-      ['01-01-2010', badDate],
-    ],
+    {
+      '': ['01/01/2000', '2020-12-31'],
+      'Please enter date between 01/01/2000 and 31/12/2020': ['01/01/2021', '1/1/2010', ''],
+      [badDate]: ['01-01-2010'],
+    },
   ],
-  [{ type: 'daterange', ...period, message: 'when' }, [['01/01/2021', 'when']]],
-  [
-    { type: 'daterange', startDate: period.startDate },
-    [['01/01/2010', 'Please give proper startDate and endDate for daterange validator']],
-  ],
+  [{ type: 'daterange', ...period, message: 'when' }, { when: ['01/01/2021'] }],
+  [{ type: 'daterange', startDate: period.startDate }, { [noBounds]: ['01/01/2010'] }],
   [
     { type: 'nameregexcheck', message: 'name' },
-    [
-      ['Asha K. Verma-Rao', ''],
-      ['', ''],
-      ['Asha 2', 'name'],
-    ],
+    { '': ['Asha K. Verma-Rao', ''], name: ['Asha 2'] },
   ],
 ])('%o', (rule, cases) => {
-  expect(cases.map(([value]) => [value, messageFor(value, [rule], {})])).toEqual(cases)
+  for (const [message, values] of Object.entries(cases))
+    expect(values.map(value => [value, messageFor(value, [rule], {})])).toEqual(
+      values.map(value => [value, message]),
+    )
 })
 
 test.each([

@@ -1,0 +1,92 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { session } from '#platform/session'
+
+let status: unknown
+const send = vi.fn(async (_request: unknown) =>
+  status === 'down' ? { status: 0, text: '' } : { status: 200, text: JSON.stringify({ status }) },
+)
+const minutes = (count: number) => vi.advanceTimersByTimeAsync(count * 60_000)
+const boxes = () => [...document.querySelectorAll('dialog .text')].map(box => box.textContent)
+const press = async (name: string) => {
+  for (const button of document.querySelectorAll('button')) if (button.textContent === name) button.click()
+  await vi.advanceTimersByTimeAsync(0)
+}
+const question = 'Session is going to timeout. Do you want to continue?'
+const expired = 'Your session has expired, please login again.'
+
+let restartTimer: () => void
+
+beforeEach(async () => {
+  vi.useFakeTimers()
+  vi.resetModules()
+  document.body.replaceChildren()
+  vi.stubGlobal('location', { href: 'https://qev.example/Varnel/', origin: 'https://qev.example', hash: '' })
+  session.set('securityInfo', 'token')
+  send.mockClear()
+  status = true
+  // Each test begins as the page does, with a timer that has never run.
+  vi.doMock('#framework/http', () => ({ http: { send } }))
+  restartTimer = (await import('./sessionTimer')).restartTimer
+  restartTimer()
+})
+
+test('replies keep the session for nearly ten minutes, then the next one has it checked', async () => {
+  await minutes(9)
+  restartTimer()
+  await minutes(0.4)
+  expect(send).not.toHaveBeenCalled()
+  await minutes(0.1)
+  restartTimer()
+  expect(send.mock.lastCall?.[0]).toMatchObject({ method: 'GET', headers: { Authorization: 'token' } })
+
+  await minutes(2.9)
+  restartTimer()
+  await minutes(5)
+  expect([send.mock.calls.length, boxes()]).toEqual([1, []])
+})
+
+test.each([true, 'down'])('after three quiet minutes the user is asked (the check: %s)', async answer => {
+  status = answer
+  await minutes(9.5)
+  restartTimer()
+  await minutes(3)
+  expect(boxes()).toEqual([question])
+
+  status = true
+  await press('Yes')
+  expect([send.mock.calls.length, boxes()]).toEqual([2, []])
+  await minutes(3)
+  expect(boxes()).toEqual([question])
+  await press('No')
+  expect(boxes()).toEqual([expired])
+  await press('ok')
+  expect(location.href).toBe('https://qev.example/Pelvo/#Login')
+})
+
+test('no answer is a no, also when a reply arrives meanwhile', async () => {
+  await minutes(9.5)
+  restartTimer()
+  await minutes(3.5)
+  restartTimer()
+  await minutes(0.2)
+  expect(boxes()).toEqual([question])
+  await minutes(0.1)
+  expect(boxes()).toEqual([expired])
+})
+
+test('a session that the services refuse is over', async () => {
+  status = false
+  await minutes(9.5)
+  restartTimer()
+  await minutes(0)
+  expect(boxes()).toEqual([expired])
+})
+
+test('who has signed out is not asked, nor told', async () => {
+  await minutes(9.5)
+  restartTimer()
+  session.remove('securityInfo')
+  await minutes(20)
+  restartTimer()
+  expect([send.mock.calls.length, boxes()]).toEqual([1, []])
+})
