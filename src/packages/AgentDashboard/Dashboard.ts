@@ -2,10 +2,11 @@ import back from '@material-design-icons/svg/filled/arrow_back.svg?raw'
 import costRatio from '@material-design-icons/svg/filled/calculate.svg?raw'
 import summary from '@material-design-icons/svg/filled/show_chart.svg?raw'
 import { locale } from '#core/QEVcommon/locale'
+import { EntitlementsUtil } from '#core/Velcora/EntitlementsUtil'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
-import { session } from '#platform/session'
-import { Container, zv_button, zv_container, zv_titlebar } from '#widgets/Ostrel/basics'
+import { Container, zv_button, zv_titlebar } from '#widgets/Ostrel/basics'
+import { zv_carousel } from '#widgets/Ostrel/panels'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { loadPreferences } from './preferences'
 import { widgets } from './widgets'
@@ -18,36 +19,38 @@ export class Dashboard extends Container {
   override itemId = 'dashboard_modern'
   /** The widget shown first, by its place among those that are there. */
   activeItemObject = 0
+  dashboard_container = zv_carousel({
+    items: widgets.flatMap(({ featureId, widget }) =>
+      widget && EntitlementsUtil.isEnabled(featureId) ? widget() : [],
+    ),
+  })
+
+  override items = [
+    zv_titlebar({
+      title: text.LEFT_MENU_DASHBOARD,
+      items: [
+        zv_button({ icon: back, tooltip: 'Back', handler: () => this.onBack() }),
+        zv_button({
+          icon: costRatio,
+          tooltip: text.PLAN_COST_RATIO,
+          cls: 'end',
+          handler: () => this.onIBCostRatio(),
+        }),
+        zv_button({
+          icon: summary,
+          tooltip: text.PERFORMANCE_SUMMARY,
+          cls: 'end',
+          handler: () => this.onPerformanceSum(),
+        }),
+      ],
+    }),
+    this.dashboard_container,
+  ]
 
   override connectedCallback(): void {
-    this.items = [
-      zv_titlebar({
-        title: text.LEFT_MENU_DASHBOARD,
-        items: [
-          zv_button({ icon: back, tooltip: 'Back', handler: () => this.onBack() }),
-          zv_button({
-            icon: costRatio,
-            tooltip: text.PLAN_COST_RATIO,
-            cls: 'end',
-            handler: () => this.onIBCostRatio(),
-          }),
-          zv_button({
-            icon: summary,
-            tooltip: text.PERFORMANCE_SUMMARY,
-            cls: 'end',
-            handler: () => this.onPerformanceSum(),
-          }),
-        ],
-      }),
-      zv_container({
-        cls: 'pages',
-        items: widgets.flatMap(({ featureId, widget }) =>
-          widget && dashboardEntitlementFilter(featureId) ? [widget()] : [],
-        ),
-      }),
-    ]
+    this.dashboard_container.active = this.activeItemObject || 0
     super.connectedCallback()
-    loadPreferences(this, false)
+    loadPreferences(this)
   }
 
   onBack(): void {
@@ -64,9 +67,3 @@ export class Dashboard extends Container {
 }
 
 export const agentdashboard = widget('agentdashboard', Dashboard)
-
-/** Whether the agent's entitlements hold a feature. An entry that grants it counts more than one that does not. */
-export function dashboardEntitlementFilter(featureId: string): boolean {
-  const list = session.getRecord<{ featuredId?: string; enabled?: unknown }[]>('entitlementstoreData')
-  return Array.isArray(list) && list.some(entry => entry?.featuredId === featureId && entry.enabled === true)
-}

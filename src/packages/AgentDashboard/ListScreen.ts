@@ -1,21 +1,23 @@
 import { locale } from '#core/QEVcommon/locale'
-import { type Call, type Reply, request } from '#core/Velcora/call'
+import { request } from '#core/Velcora/call'
 import { alert } from '#framework/MessageBox'
-import { type Content, html, markup } from '#framework/markup'
+import { type Content, html, icon } from '#framework/markup'
 import { router } from '#framework/router'
-import { Container, zv_label, zv_select } from '#widgets/Ostrel/basics'
+import { Container, zv_select } from '#widgets/Ostrel/basics'
+import { zv_dataview } from '#widgets/Ostrel/lists'
 import { moderngenericheader } from '#widgets/Ostrel/moderngenericheader'
+import { zv_panel } from '#widgets/Ostrel/panels'
 import { clubDetails } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
+import { figures } from './figures'
 import './ListScreen.css'
 
 const text = locale.getConfigs(agentdashboardlocale)
 
 /**
- * A screen that lists policies: a title bar, the agent, perhaps a choice, and the rows.
- *
- * To add a list: extend `ListScreen` with a constructor that hands its description to `super`, name its widget
- * type, and give it a route in `routes.ts`. `TargetPolicies.ts` is the shortest.
+ * What a screen that lists policies or claims shows. To add one: extend `ListScreen` with a constructor that hands
+ * its description to `super`, name its widget type, and give it a route in `routes.ts`. `TargetPolicies.ts` is the
+ * shortest.
  */
 export interface ListDescription<Row> {
   title: string
@@ -23,12 +25,13 @@ export interface ListDescription<Row> {
   back: string
   /** What stands before the agent's code. */
   codeCaption: string
-  /** The member of the reply that holds the rows. */
-  root: string
+
   /** Where the rows are, for the value that the choice has. */
   address: (choice: string) => string
   headers: (isFirst: boolean) => Record<string, string>
-  /** What the rows are ordered by, most important first; texts and numbers each in their own way. */
+  /** The member of the reply that holds the rows. */
+  root: string
+  /** What the rows are ordered by, most important first. */
   sort?: ((row: Row) => string | number)[]
 
   icon?: string
@@ -37,113 +40,99 @@ export interface ListDescription<Row> {
   number: (row: Row) => Content
   /** What stands beside the heading. */
   mark?: (row: Row) => Content
-  /** The columns of a row: a caption, which may hold a line break, and what stands below it. */
-  columns: [caption: string, value: (row: Row) => Content][]
+  columns: (row: Row) => [caption: string, value: Content][]
   emptyText?: string
 
   select?: {
     label: string
-    /** Its first entry is chosen at the start. */
-    entries: readonly { readonly [member: string]: string }[]
+    /** The first of them is chosen at the start. */
+    rows: readonly { readonly [member: string]: string }[]
     displayField: string
     valueField: string
     /** Keeps some of the rows that are there. Without it, each choice asks for rows anew. */
     keep?: (row: Row, choice: string) => boolean
+    /** Covers the page while rows are asked for anew. */
     mask?: boolean
   }
 }
 
-export class ListScreen<Row extends object> extends Container {
-  rows: Row[] = []
-  #list = zv_label({ cls: 'policies' })
-  #select?: ReturnType<typeof zv_select>
-  #latest = 0
+/** How lists call the agent's code. */
+export const codeCaptions = { agent: 'Agent Code:', user: `${text.PP_USER_CODE ?? ''} ` }
 
-  constructor(readonly list: ListDescription<Row>) {
+export class ListScreen<Row extends object> extends Container {
+  list = zv_dataview<Row>()
+  select = zv_select({ hidden: true, onChange: () => this.onChoice() })
+
+  #rows: Row[] = []
+  #requests = 0
+
+  constructor(readonly description: ListDescription<Row>) {
     super()
     this.classList.add('listscreen')
+    const { title, codeCaption, emptyText, select } = description
     const { agentName, agentCode } = clubDetails()
-    const { select } = list
-    if (select)
-      this.#select = zv_select({
-        label: select.label,
-        rows: select.entries,
-        displayField: select.displayField,
-        valueField: select.valueField,
-        value: select.entries[0][select.valueField],
-        onChange: () => (select.keep ? this.showRows() : this.load(false)),
-      })
+    if (select) {
+      const { label, rows, displayField, valueField } = select
+      this.select.set({ label, rows, displayField, valueField, value: rows[0]?.[valueField], hidden: false })
+    }
+    this.list.set({ emptyText, template: row => this.row(row) })
     this.items = [
-      moderngenericheader({ title: list.title }),
-      zv_label({ cls: 'agent', text: html`${agentName}<br />${list.codeCaption}${agentCode}` }),
-      ...(this.#select ? [this.#select] : []),
-      this.#list,
+      moderngenericheader({ title }),
+      zv_panel({ title: agentCode ? `${agentName}\n${codeCaption}${agentCode}` : '' }),
+      this.select,
+      this.list,
     ]
   }
 
   override connectedCallback(): void {
     super.connectedCallback()
-    if (!this.#latest) this.load(true)
+    if (!this.#requests) this.load()
   }
 
   onTapBack(): void {
-    router.redirectTo(this.list.back)
+    router.redirectTo(this.description.back)
   }
 
-  async load(isFirst: boolean): Promise<void> {
-    const { list } = this
-    const asked = ++this.#latest
-    const options: Call = {
+  onChoice(): void {
+    if (this.description.select?.keep) this.show()
+    else this.load()
+  }
+
+  async load(): Promise<void> {
+    const { address, headers, root, sort = [], select } = this.description
+    const number = ++this.#requests
+    const isFirst = number === 1
+    const { ok, body } = await request<Record<string, Row[]>>(this, address(this.select.value), {
       method: 'GET',
-      headers: list.headers(isFirst),
+      headers: headers(isFirst),
       signedIn: true,
-      mask: !isFirst && list.select?.mask,
-    }
-    const reply = await request<Record<string, Row[]>>(this, list.address(this.choice), options)
-    // Another choice has been made meanwhile: its own rows are on their way.
-    if (asked !== this.#latest) return
-    if (reply.ok) this.rows = rowsOf(reply, list)
-    else if (!isFirst) alert('Connection failed.', '')
-    this.showRows()
-  }
-
-  get choice(): string {
-    return this.#select?.value ?? ''
-  }
-
-  showRows(): void {
-    const { emptyText, select } = this.list
-    const rows = this.rows.filter(row => select?.keep?.(row, this.choice) ?? true)
-    this.#list.set({
-      text: rows.length ? rows.map(row => this.row(row)) : html`<p class="note">${emptyText}</p>`,
+      mask: !isFirst && select?.mask,
     })
+    // Another choice has been made meanwhile, and its own rows are on their way.
+    if (number !== this.#requests) return
+    if (!ok && !isFirst) return void alert('Connection failed.', '')
+    const rows = Array.isArray(body[root]) ? body[root] : []
+    this.#rows = rows.sort((one, other) =>
+      sort.reduce((order, key) => order || compare(key(one), key(other)), 0),
+    )
+    this.show()
+  }
+
+  show(): void {
+    const keep = this.description.select?.keep
+    this.list.set({ rows: keep ? this.#rows.filter(row => keep(row, this.select.value)) : this.#rows })
   }
 
   protected row(row: Row): Content {
-    const { heading, number, mark, columns } = this.list
-    return html`<article class="policy">
+    const { heading, number, mark, columns } = this.description
+    return html`<article>
+      ${icon(this.description.icon)}
       <h3>${heading(row)}</h3>
-      <p class="number">${number(row)}</p>
-      ${mark && html`<span class="mark">${mark(row)}</span>`}
-      <dl>
-        ${columns.map(([caption, value]) => html`<div><dt>${markup(caption)}</dt><dd>${value(row)}</dd></div>`)}
-      </dl>
+      ${mark ? html`<span class="mark">${mark(row)}</span>` : ''}
+      <p>${number(row)}</p>
+      ${figures(columns(row))}
     </article>`
   }
 }
 
-function rowsOf<Row>(
-  { body }: Reply<Record<string, Row[]>>,
-  { root, sort = [] }: ListDescription<Row>,
-): Row[] {
-  const rows = body[root]
-  if (!Array.isArray(rows)) return []
-  return rows
-    .filter(row => row && typeof row === 'object')
-    .sort((a, b) => sort.reduce((order, key) => order || compare(key(a), key(b)), 0))
-}
-
-const compare = (a: string | number, b: string | number) => (a < b ? -1 : a > b ? 1 : 0)
-
-/** How lists call the agent's code. */
-export const codeCaptions = { agent: 'Agent Code:', user: `${text.PP_USER_CODE ?? ''} ` }
+const compare = (one: string | number, other: string | number) => (one < other ? -1 : one > other ? 1 : 0)

@@ -1,10 +1,11 @@
 import { configUrl } from '#core/QEVcommon/config'
 import { locale } from '#core/QEVcommon/locale'
+import { formatDateWithSlash } from '#core/Util/dates'
 import { jsonHeader } from '#core/Velcora/call'
 import { widget } from '#framework/widget'
 import { financialYears } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
-import { date, phone, wholeRupees } from './formats'
+import { phone, wholeAmount, years } from './formats'
 import { codeCaptions, ListScreen } from './ListScreen'
 
 const text = locale.getConfigs(agentdashboardlocale)
@@ -31,12 +32,12 @@ export class TargetPolicies extends ListScreen<TargetPolicy> {
       root: 'portfolioDetails',
       heading: row => row.planType,
       number: row => row.policyNumber,
-      columns: [
-        [text.BP_DOC, row => date(row.doc)],
-        [text.FirstYearCommissionTitle, row => wholeRupees(row.firstYearCommission)],
-        [text.TERM, row => `${Number(row.policyTerm)} ${text.YEARS}`],
-        [text.FirstPremiumTitle, row => wholeRupees(row.premium)],
-        [text.ID_Mobile_Number, row => phone(row.mobileNumber)],
+      columns: row => [
+        [text.BP_DOC, formatDateWithSlash(row.doc)],
+        [text.FirstYearCommissionTitle, wholeAmount(row.firstYearCommission)],
+        [text.TERM, years(row.policyTerm)],
+        [text.FirstPremiumTitle, wholeAmount(row.premium)],
+        [text.ID_Mobile_Number, phone(row.mobileNumber)],
       ],
       emptyText: text.TARGETPOLICYGRID_EMPTY_TEXT,
     })

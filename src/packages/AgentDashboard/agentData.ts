@@ -1,9 +1,10 @@
 import { type Call, jsonHeader, request } from '#core/Velcora/call'
+import { UserInfoFactory } from '#core/Velcora/UserInfoFactory'
 import { session } from '#platform/session'
 
 /** What the landing page keeps about the agent, and how the agent's own figures are asked for. */
 
-export interface FinancialYearEntry {
+export type FinancialYearEntry = {
   /** The label, such as "FY 2019-20". */
   year: string
   /** The calendar year in which it begins. */
@@ -31,13 +32,20 @@ export const clubDetails = (): { agentName?: string; agentCode?: string } =>
 /** The headers that name the agent whose figures are wanted. */
 export const agentHeaders = () => ({
   ...jsonHeader,
+  Authorization: UserInfoFactory.getWebToken() ?? '',
   userType: session.get('userType'),
   userCode: session.get('agencyCode'),
 })
 
-/** Asks for the agent's figures. An ended session leads to the sign-in, and the caller goes no further. */
+/**
+ * Asks for the agent's figures. An ended session leads to the sign-in, and the caller goes no further, unless the
+ * options say `signedIn: false`.
+ */
 export const agentRequest = <Body extends object>(
   screen: { signal: AbortSignal },
   address: string,
   options: Call = {},
 ) => request<Body>(screen, address, { method: 'GET', headers: agentHeaders(), signedIn: true, ...options })
+
+/** The address of a data file that comes with the dashboard. */
+export const dataFile = (name: string): string => `modern/resources/AgentDashboard/data/${name}.json`

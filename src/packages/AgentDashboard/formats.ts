@@ -1,40 +1,53 @@
+import { locale } from '#core/QEVcommon/locale'
+import { currencyFormat } from '#core/Util/amounts'
 import { type Content, html } from '#framework/markup'
+import { agentdashboardlocale } from './agentdashboardlocale'
 
-/** How the dashboard's lists and figures show what a service sent. Each takes any value and never throws. */
+const text = locale.getConfigs(agentdashboardlocale)
 
-const none = '---'
-const isNone = (value: unknown) => value === undefined || value === null || value === ''
+/** How the dashboard shows what a service sent, whatever that is. */
 
-const grouped = (locale: string, maximumFractionDigits: number) => {
-  const format = new Intl.NumberFormat(locale, { maximumFractionDigits })
-  return (value: unknown) =>
-    isNone(value) || Number.isNaN(Number(value)) ? undefined : format.format(Number(value))
-}
-const indian = grouped('en-IN', 3)
-const threes = grouped('en-US', 0)
+const isNumber = (value: unknown) =>
+  value !== undefined && value !== null && value !== '' && !Number.isNaN(Number(value))
 
-/** ₹12,34,567 */
-export const rupees = (amount: unknown): string => {
-  const digits = indian(amount)
-  return digits === undefined ? none : `₹${digits}`
-}
+/** An amount in one of the portal's formats, mostly ₹12,34,567. What is no amount reads "---". */
+export const amount = (value: unknown, format: (amount: unknown) => string = currencyFormat): string =>
+  isNumber(value) ? format(value) : '---'
 
-/** ₹ 1,234,567 */
-export const wholeRupees = (amount: unknown): string => {
-  const digits = threes(amount)
-  return digits === undefined ? none : `₹ ${digits}`
-}
+const threes = new Intl.NumberFormat('en-US', { maximumFractionDigits: 0 })
 
-/** dd/mm/yyyy; nothing for what is no date. */
-export function date(value: unknown): string {
-  const [, year, month, day] = /^(\d{4})-(\d\d)-(\d\d)/.exec(String(value)) ?? []
-  return day ? `${day}/${month}/${year}` : ''
-}
+/** An amount as the lists of policies and claims show it: ₹ 1,234,567 */
+export const wholeAmount = (value: unknown): string =>
+  amount(value, rupees => `₹ ${threes.format(Number(rupees))}`)
 
-/** A number that the phone can dial: ten digits are an Indian number without its country code. */
-export function phone(mobileNumber: unknown): Content {
+/** A number that the phone can dial. Ten digits are an Indian number without its country code. */
+export function dialled(mobileNumber: unknown): string {
   const digits = String(mobileNumber ?? '').replace(/\D/g, '')
   if (!digits) return ''
-  const number = digits.length > 10 && digits.startsWith('91') ? `+${digits}` : `+91${digits}`
-  return html`<a href="tel:${number}">${number}</a>`
+  return digits.length > 10 && digits.startsWith('91') ? `+${digits}` : `+91${digits}`
+}
+
+export const phone = (mobileNumber: unknown): Content => {
+  const number = dialled(mobileNumber)
+  return number && html`<a href="tel:${number}">${number}</a>`
+}
+
+/** A policy's term. */
+export const years = (term: unknown): string => `${term ? Number(term) : ''} ${text.YEARS ?? ''}`
+
+/** A whole number: a fraction is cut off, nothing counts as 0. */
+export const whole = (value: unknown): number => Math.trunc(Number(value ?? 0))
+
+/** A plan type as people write it: "WHOLE LIFE PLANS" becomes "Whole life". */
+export const planTypeName = (planType: unknown): string =>
+  capital(
+    String(planType ?? '')
+      .toLowerCase()
+      .split('plans')[0]
+      .trim(),
+  )
+
+export const capital = (text: unknown): string => {
+  const [first = '', ...rest] = String(text ?? '')
+  return first.toUpperCase() + rest.join('')
 }

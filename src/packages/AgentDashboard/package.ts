@@ -1,5 +1,9 @@
 import { Dashboard } from './Dashboard'
+import { ZiviVeAgentDashboard } from './ZiviVeAgentDashboard'
 
 export { routes } from './routes'
 
-export const views = { 'AgentDashboard.view.dashboard.Dashboard': Dashboard }
+export const views = {
+  'AgentDashboard.view.dashboard.Dashboard': Dashboard,
+  'AgentDashboard.view.ziviveagentdashboard.ZiviVeAgentDashboard': ZiviVeAgentDashboard,
+}

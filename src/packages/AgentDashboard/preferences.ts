@@ -13,7 +13,7 @@ interface AgentPreferencesReply {
 /** A key that stands in several groups takes its flag from the last one. */
 const groups = ['reminders', 'notifications', 'agentLandingPreferences', 'agentDashboardPreferences']
 
-const defaultPreferenceFlags: PreferenceFlags = Object.fromEntries(
+export const defaultPreferenceFlags: PreferenceFlags = Object.fromEntries(
   'businessSnapshot bookedbusiness keyrenewals customerAppoinments newProducts campaignsAndCompetitions whatsNew reminders portfolio commissionGrowth policyPersistency claims businessPerformance birthDayReminders lapsed maturity renewals claimdetails claimalerts vuzaincomebreakup teamranking overridingcommission'
     .split(' ')
     .map(key => [key, 'N']),
@@ -22,7 +22,7 @@ const defaultPreferenceFlags: PreferenceFlags = Object.fromEntries(
 /** The agent's flags, asked for once in a session; nothing when they can't be had. */
 export async function loadPreferences(
   screen: { signal: AbortSignal },
-  mask: boolean,
+  mask = false,
 ): Promise<PreferenceFlags | undefined> {
   const stored = session.getRecord<PreferenceFlags>('settingsObject')
   if (stored) return stored

@@ -5,11 +5,17 @@ import { find } from '#framework/find'
 import type { Route } from '#framework/router'
 import { typesOf } from '#framework/widget'
 import { session } from '#platform/session'
+import { commissiongrowthdataview } from './CommissionGrowthDataView'
+import { performancesummary } from './PerformanceSummary'
+import { portfoliodetails } from './PortfolioDetails'
 import { targetpolicies } from './TargetPolicies'
 
 /** The package's screens: some in place of the whole page, some in place of the carousel (`changePackageView`). */
 export const routes: Route[] = [
   { path: 'agent/businessperformance', action: () => changeView(targetpolicies()) },
+  { path: 'PerformanceSummary', action: () => changeView(performancesummary()) },
+  { path: 'agent/portfolioinformation', action: () => changePackageView(portfoliodetails()) },
+  { path: 'agent/commissiongrowthdetails', action: () => changePackageView(commissiongrowthdataview()) },
 ]
 
 /** Shows a screen in place of what the dashboard holds; without a dashboard there is no place for it. */

@@ -1,4 +1,9 @@
 import type { Component } from '#framework/Component'
+import { businessperformance } from './Businessperformance'
+import { claimalerts } from './ClaimAlerts'
+import { premiumincome } from './PremiumIncome'
+import { teamranking } from './TeamRanking'
+import { vuzaincomebreakup } from './VuzaIncomeBreakup'
 
 interface DashboardPage {
   /** The entitlement without which the widget stays away. */
@@ -13,14 +18,14 @@ interface DashboardPage {
  * a widget's place in this list.
  */
 export const widgets: DashboardPage[] = [
-  { featureId: 'AGENT_SELF_TARGETS', reference: 'businessPerformance' },
+  { featureId: 'AGENT_SELF_TARGETS', reference: 'businessPerformance', widget: businessperformance },
   { featureId: 'portfolio', reference: 'portfolio' },
   { featureId: 'policy_persistency', reference: 'policyPersistency' },
   { featureId: 'direct_commission_earned', reference: 'commissionGrowth' },
-  { featureId: 'vuza_income_breakup', reference: 'vuzaincomebreakup' },
-  { featureId: 'team_ranking', reference: 'teamranking' },
+  { featureId: 'vuza_income_breakup', reference: 'vuzaincomebreakup', widget: vuzaincomebreakup },
+  { featureId: 'team_ranking', reference: 'teamranking', widget: teamranking },
   { featureId: 'over_riding_commission', reference: 'overridingcommission' },
   { featureId: 'claim_details', reference: 'claimdetails' },
-  { featureId: 'claim_alerts', reference: 'claimalerts' },
-  { featureId: 'premium_income', reference: 'premiumincome' },
+  { featureId: 'claim_alerts', reference: 'claimalerts', widget: claimalerts },
+  { featureId: 'premium_income', reference: 'premiumincome', widget: premiumincome },
 ]

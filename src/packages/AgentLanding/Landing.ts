@@ -6,6 +6,7 @@ import { widget } from '#framework/widget'
 import { session } from '#platform/session'
 import { Container, zv_button, zv_container, zv_label, zv_titlebar } from '#widgets/Ostrel/basics'
 import { agentlandinglocale } from './agentlandinglocale'
+import { writeAgentRecord } from './agentRecord'
 import { areas } from './areas'
 import './Landing.css'
 
@@ -48,6 +49,7 @@ export class Landing extends Container {
     super()
     // What leads back here looks for a page of this type.
     this.classList.add('mainlandingpage')
+    writeAgentRecord()
   }
 }
 

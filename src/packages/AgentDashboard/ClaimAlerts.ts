@@ -1,0 +1,34 @@
+import flag from '@material-design-icons/svg/filled/flag.svg?raw'
+import { configUrl } from '#core/QEVcommon/config'
+import { locale } from '#core/QEVcommon/locale'
+import { widget } from '#framework/widget'
+import { agentRequest } from './agentData'
+import { agentdashboardlocale } from './agentdashboardlocale'
+import { type ClaimAlert, claimalertsdataview } from './ClaimAlertsDataView'
+import { DashboardWidget } from './DashboardWidget'
+
+const text = locale.getConfigs(agentdashboardlocale)
+
+interface AlertsReply {
+  agentAlerts: ClaimAlert[]
+}
+
+/** The claims that fall due on the agent's policies. */
+export class ClaimAlerts extends DashboardWidget<AlertsReply> {
+  override title = text.CLAIM_ALERTS
+  override icon = flag
+  list = claimalertsdataview()
+  override items = [this.list]
+
+  protected override ask = () => agentRequest<AlertsReply>(this, configUrl.varnel.CLAIM_ALERTS)
+
+  protected override fill({ agentAlerts = [] }: Partial<AlertsReply>): void {
+    this.list.set({ rows: agentAlerts })
+  }
+
+  protected override fail(): void {
+    this.list.set({ rows: [] })
+  }
+}
+
+export const claimalerts = widget('claimalerts', ClaimAlerts)

@@ -1,0 +1,85 @@
+import mail from '@material-design-icons/svg/filled/mail.svg?raw'
+import more from '@material-design-icons/svg/filled/more_vert.svg?raw'
+import call from '@material-design-icons/svg/filled/phone.svg?raw'
+import { locale } from '#core/QEVcommon/locale'
+import type { Button } from '#framework/Button'
+import { html, icon } from '#framework/markup'
+import { widget } from '#framework/widget'
+import { zv_button, zv_container, zv_label } from '#widgets/Ostrel/basics'
+import { DataItem, Dataview } from '#widgets/Ostrel/lists'
+import { Popup } from '#widgets/Ostrel/overlays'
+import { agentdashboardlocale } from './agentdashboardlocale'
+import { dialled } from './formats'
+import './ClaimAlerts.css'
+
+const text = locale.getConfigs(agentdashboardlocale)
+
+export interface ClaimAlert {
+  policyNumber: string
+  premium: string
+  sumAssured: string
+  claimType: string
+  emailId: string
+  mobileNumber: string
+}
+
+/** Ways to reach the customer whose claim falls due. */
+export class ClaimAlertsMenu extends Popup {
+  alert?: ClaimAlert
+
+  override connectedCallback(): void {
+    const { emailId, mobileNumber } = this.alert ?? {}
+    this.items = [
+      zv_label({
+        text: html`${emailId && html`<a href="mailto:${encodeURIComponent(emailId)}">Email</a>`}
+          ${mobileNumber && html`<a href="sms:${dialled(mobileNumber)}">SMS</a>`}`,
+      }),
+    ]
+    super.connectedCallback()
+  }
+}
+
+const claimalertsmenu = widget('claimalertsmenu', ClaimAlertsMenu)
+
+/** A claim that falls due, and its customer. */
+export class ClaimAlertsDataItem extends DataItem<ClaimAlert> {
+  textref = zv_label()
+  claimtyperef = zv_label()
+  phoneref = zv_label()
+  mailref = zv_label()
+
+  override items = [
+    zv_container({
+      cls: 'row',
+      items: [
+        this.textref,
+        zv_button({ icon: more, tooltip: 'Email, SMS', handler: button => this.onEllipsisTap(button) }),
+      ],
+    }),
+    this.claimtyperef,
+    zv_container({ cls: 'row', items: [this.phoneref, this.mailref] }),
+  ]
+
+  override updateRecord(alert: ClaimAlert): void {
+    const { policyNumber, sumAssured, premium, claimType, mobileNumber, emailId } = alert
+    this.textref.set({
+      text: html`The policy\u00a0<b>${policyNumber}</b>\u00a0for sum assured\u00a0<b>${sumAssured}</b>\u00a0Premium\u00a0<b>${premium}</b>`,
+    })
+    this.claimtyperef.set({ text: claimType && html`Claim Type:\u00a0<b>${claimType}</b>` })
+    this.phoneref.set({ text: mobileNumber && html`${icon(call)}\u00a0${mobileNumber}` })
+    this.mailref.set({ text: emailId && html`${icon(mail)}\u00a0${emailId}` })
+  }
+
+  onEllipsisTap(button: Button): void {
+    claimalertsmenu({ alert: this.record }).showBy(button)
+  }
+}
+
+const claimalertsdataitem = widget('claimalertsdataitem', ClaimAlertsDataItem)
+
+export class ClaimAlertsDataView extends Dataview<ClaimAlert> {
+  override itemType = claimalertsdataitem
+  override emptyText = text.GRID_EMPTY_TEXT
+}
+
+export const claimalertsdataview = widget('claimalertsdataview', ClaimAlertsDataView)

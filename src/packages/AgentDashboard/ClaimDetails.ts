@@ -1,0 +1,154 @@
+import barChart from '@material-design-icons/svg/filled/bar_chart.svg?raw'
+import filter from '@material-design-icons/svg/filled/filter_list.svg?raw'
+import { configUrl } from '#core/QEVcommon/config'
+import { locale } from '#core/QEVcommon/locale'
+import { currencyFormatWithoutCurrSym } from '#core/Util/amounts'
+import { html } from '#framework/markup'
+import { widget } from '#framework/widget'
+import { zv_button, zv_label } from '#widgets/Ostrel/basics'
+import { zv_cartesian } from '#widgets/Ostrel/charts'
+import { Popup } from '#widgets/Ostrel/overlays'
+import { agentRequest } from './agentData'
+import { agentdashboardlocale } from './agentdashboardlocale'
+import { DashboardWidget } from './DashboardWidget'
+import { figures } from './figures'
+import { paged } from './paged'
+import { pillarTexts } from './pillarTexts'
+import './ClaimDetails.css'
+
+const text = locale.getConfigs(agentdashboardlocale)
+const pillars = locale.getConfigs(pillarTexts)
+
+/** What the agent can choose to see in place of the survival benefits. */
+const choices = [
+  {
+    field: 'nop',
+    title: pillars.PERFORMANCE_MGMT_ON_FOUR_PILLARS_FILTER_POLICIES,
+    axis: pillars.PERFORMANCE_MGMT_ON_FOUR_PILLARS_FILTER_POLICIES,
+    variation: 'variationNOP',
+    lastFullYear: 'lastYearNOP',
+  },
+  {
+    field: 'singleFPI',
+    title: pillars.PERFORMANCE_MGMT_ON_FOUR_PILLARS_FILTER_SINGLE_PREMIUM,
+    axis: pillars.PERFORMANCE_MGMT_ON_FOUR_PILLARS_FILTER_SINGLE_PREMIUM_GRAPH,
+    variation: 'variationSingleFPI',
+    lastFullYear: 'lastYearSingleFPI',
+  },
+  {
+    field: 'nonsingleFPI',
+    title: pillars.PERFORMANCE_MGMT_ON_FOUR_PILLARS_FILTER_NON_SINGLE_PREMIUM,
+    axis: pillars.PERFORMANCE_MGMT_ON_FOUR_PILLARS_FILTER_NON_SINGLE_PREMIUM_GRAPH,
+    variation: 'variationNonSingleFPI',
+    lastFullYear: 'lastYearNonSingleFPI',
+  },
+  {
+    field: 'totalFPI',
+    title: pillars.PERFORMANCE_MGMT_ON_FOUR_PILLARS_FILTER_TOTAL_PREMIUM,
+    axis: pillars.PERFORMANCE_MGMT_ON_FOUR_PILLARS_FILTER_TOTAL_PREMIUM_GRAPH,
+    variation: 'variationTotalFPI',
+    lastFullYear: 'lastYearTotalFPI',
+  },
+] as const
+type Choice = (typeof choices)[number]
+
+/** The figures of each year up to the same month, and the last year's in full. */
+type ClaimBusiness = {
+  month: string
+  graphData: { year: string; [figure: string]: unknown }[]
+} & { [member in Choice['variation' | 'lastFullYear']]?: string | number }
+
+interface ClaimBusinessReply {
+  agentClaimBusiness: Partial<ClaimBusiness>
+}
+
+/** Offers the figures below the button that opens it. */
+export class PillarFilters extends Popup {
+  pillerFilter?: (choice: Choice) => void
+
+  override items = choices.map(choice =>
+    zv_button({ text: choice.title, handler: () => this.choose(choice) }),
+  )
+
+  private choose(choice: Choice) {
+    this.close()
+    this.pillerFilter?.(choice)
+  }
+}
+
+const pillarfilters = widget('pillarfilters', PillarFilters)
+
+/** The agent's claims and sales so far this year, beside the last. */
+export class ClaimDetails extends DashboardWidget<ClaimBusinessReply> {
+  override title = text.CLAIM_DETAILS
+  override icon = barChart
+  override emptyText = html`<b>Data not available</b>`
+  override failedText = this.emptyText
+
+  pillerfiltermenubutton = zv_button({
+    icon: filter,
+    tooltip: 'Filter',
+    handler: () => this.onFilterOption(),
+  })
+  override tools = [this.pillerfiltermenubutton]
+
+  chart = zv_cartesian({
+    title: text.CLAIM_DETAILS,
+    category: 'year',
+    categoryLabel: year => `${year}\n upto- ${this.business.month}`,
+    valueLabel: short,
+    barGap: 50,
+    hasFigures: true,
+  })
+  variation = zv_label({ hidden: true, cls: 'variation' })
+
+  override items = [this.chart, this.variation]
+
+  business: Partial<ClaimBusiness> = {}
+
+  protected override ask = () =>
+    agentRequest<ClaimBusinessReply>(this, paged(configUrl.varnel.CLAIM_DETAILS), { signedIn: false })
+
+  protected override fill({ agentClaimBusiness = {} }: Partial<ClaimBusinessReply>): boolean {
+    this.business = agentClaimBusiness
+    this.createGraph('survivalBenefitClaims')
+    const hasFigures = !!agentClaimBusiness.graphData?.length
+    this.pillerfiltermenubutton.hidden = !hasFigures
+    return hasFigures
+  }
+
+  protected override fail(): void {
+    this.pillerfiltermenubutton.hidden = true
+  }
+
+  createGraph(field: string, valueTitle = ''): void {
+    const series = [{ field, title: valueTitle, color: ['#8AC44A', '#03A9F4'] }]
+    this.chart.set({ rows: this.business.graphData ?? [], series, valueTitle })
+  }
+
+  onFilterOption(): void {
+    pillarfilters({ pillerFilter: choice => this.pillerFilter(choice) }).showBy(this.pillerfiltermenubutton)
+  }
+
+  pillerFilter({ field, title, axis, variation, lastFullYear }: Choice): void {
+    this.createGraph(field, axis)
+    const value = (member: keyof ClaimBusiness) => `\u00a0\u00a0${this.business[member] ?? '---'}`
+    this.variation.set({
+      hidden: false,
+      text: html`<h3>${title}</h3>
+        ${figures([
+          [pillars.PERFORMANCE_MGMT_ON_FOUR_PILLARS_VARIATION, value(variation)],
+          [pillars.PERFORMANCE_MGMT_ON_FOUR_PILLARS_LAST_FULL_YEAR, value(lastFullYear)],
+        ])}`,
+    })
+  }
+}
+
+/** A value in crores, lakhs or thousands: "2.5 L". */
+function short(value: number): string {
+  const units = { Cr: 10_000_000, L: 100_000, K: 1000 }
+  const [unit, size] = Object.entries(units).find(([, size]) => value >= size) ?? []
+  return size ? `${value / size} ${unit}` : currencyFormatWithoutCurrSym(value)
+}
+
+export const claimdetails = widget('claimdetails', ClaimDetails)

@@ -1,0 +1,57 @@
+import barChart from '@material-design-icons/svg/filled/bar_chart.svg?raw'
+import { configUrl } from '#core/QEVcommon/config'
+import { locale } from '#core/QEVcommon/locale'
+import { jsonHeader } from '#core/Velcora/call'
+import { router } from '#framework/router'
+import { widget } from '#framework/widget'
+import { zv_cartesian } from '#widgets/Ostrel/charts'
+import { agentRequest } from './agentData'
+import { agentdashboardlocale } from './agentdashboardlocale'
+import { DashboardWidget } from './DashboardWidget'
+import { paged } from './paged'
+import { twoYears } from './twoYears'
+
+const text = locale.getConfigs(agentdashboardlocale)
+
+type ClaimCount = { claimType: string; currentYearSumAssured: string; previousYearSumAssured: string }
+
+interface ClaimsReply {
+  claimsCount: ClaimCount[]
+}
+
+/** The sums assured that were claimed, by the type of claim. */
+export class Claims extends DashboardWidget<ClaimsReply> {
+  override title = text.CLAIMS
+  override icon = barChart
+  override emptyText = text.DATANOTAVAILABLE
+
+  chart = zv_cartesian({
+    title: text.CLAIMS,
+    category: 'claimType',
+    categoryTurn: -45,
+    valueTitle: text.CLAIMS_TITLE,
+    series: twoYears({
+      fields: ['currentYearSumAssured', 'previousYearSumAssured'],
+      colors: ['#86E9E6', '#BBA5FA'],
+    }),
+    barWidth: matchMedia('(min-width: 768px)').matches ? 80 : 35,
+    editable: true,
+    onTap: () => this.onClaimsInformation(),
+  })
+
+  override items = [this.chart]
+
+  protected override ask = () =>
+    agentRequest<ClaimsReply>(this, paged(configUrl.varnel.CLAIMS), { headers: jsonHeader })
+
+  protected override fill({ claimsCount: rows = [] }: Partial<ClaimsReply>): boolean {
+    this.chart.set({ rows })
+    return rows.length > 0
+  }
+
+  onClaimsInformation(): void {
+    router.redirectTo('agent/claimsinformation')
+  }
+}
+
+export const agentclaims = widget('agentclaims', Claims)

@@ -1,0 +1,64 @@
+import bell from '@material-design-icons/svg/filled/notifications.svg?raw'
+import { configUrl } from '#core/QEVcommon/config'
+import { locale } from '#core/QEVcommon/locale'
+import { jsonHeader } from '#core/Velcora/call'
+import { widget } from '#framework/widget'
+import { agentdashboardlocale } from './agentdashboardlocale'
+import { wholeAmount } from './formats'
+import { codeCaptions, ListScreen } from './ListScreen'
+import { paged } from './paged'
+
+const text = locale.getConfigs(agentdashboardlocale)
+
+interface ClaimsDetails {
+  policyNumber: number
+  planName: string
+  claimType: string
+  commencementDate: string
+  policyTerm: string
+  sumAssured: number
+}
+
+const types = text.CLAIM_TYPE_LIST.map(({ name }) => ({ name, value: name }))
+
+/** The claims on the agent's policies, all of them or those of one type. */
+export class ClaimsInformation extends ListScreen<ClaimsDetails> {
+  constructor() {
+    super({
+      title: text.CLAIMS_INFORMATION,
+      back: 'agent/dashboard',
+      codeCaption: codeCaptions.agent,
+      address: () => paged(configUrl.varnel.CLAIMS_DETAILS),
+      headers: () => jsonHeader,
+      root: 'claims',
+      sort: [
+        row => Number(row.sumAssured),
+        row => String(row.policyTerm ?? '').toLowerCase(),
+        row => row.commencementDate ?? '',
+        row => Number(row.policyNumber),
+      ],
+      icon: bell,
+      heading: row => row.planName,
+      number: row => row.policyNumber,
+      columns: row => [
+        [text.CLAIMS_DOC, row.commencementDate],
+        [text.SUM_ASSURED, wholeAmount(row.sumAssured)],
+        [text.TERM, row.policyTerm],
+        [text.CLAIM_TYPE, row.claimType],
+      ],
+      emptyText: text.NO_DETAILS_TEXT,
+      select: {
+        label: text.CLAIM_TYPE,
+        rows: [{ name: 'All', value: '' }, ...types],
+        displayField: 'name',
+        valueField: 'value',
+        keep: ({ claimType }, choice) =>
+          String(claimType ?? '')
+            .toLowerCase()
+            .startsWith(choice.toLowerCase()),
+      },
+    })
+  }
+}
+
+export const agentclaimsInformation = widget('agentclaimsInformation', ClaimsInformation)

@@ -1,0 +1,117 @@
+import barChart from '@material-design-icons/svg/filled/bar_chart.svg?raw'
+import list from '@material-design-icons/svg/filled/list_alt.svg?raw'
+import { configUrl } from '#core/QEVcommon/config'
+import { locale } from '#core/QEVcommon/locale'
+import { jsonHeader } from '#core/Velcora/call'
+import { after } from '#framework/Component'
+import { Label } from '#framework/Label'
+import type { Mark } from '#framework/MarkedDraw'
+import { html } from '#framework/markup'
+import { router } from '#framework/router'
+import { widget } from '#framework/widget'
+import { zv_button } from '#widgets/Ostrel/basics'
+import { zv_cartesian } from '#widgets/Ostrel/charts'
+import { agentRequest, financialYears } from './agentData'
+import { agentdashboardlocale } from './agentdashboardlocale'
+import { DashboardWidget } from './DashboardWidget'
+import { figures } from './figures'
+import { monthName, showPoint, twoYears } from './twoYears'
+
+const text = locale.getConfigs(agentdashboardlocale)
+
+/** A month's commissions in both years; the cumulative ones have come together since April. */
+type CommissionGrowth = { monthNo: string } & {
+  [figure in `${'currentyear' | 'previousyear'}${'' | 'Commulative' | 'Renewal' | 'Fyp' | 'Fp' | 'Bonus'}Growth`]?:
+    | number
+    | string
+    | null
+}
+
+interface GrowthReply {
+  agentCommissionGrowth: CommissionGrowth[]
+}
+
+/** A month's commissions in one of the years. */
+const commissiongrowthcontainer = widget('commissiongrowthcontainer', class extends Label {})
+
+/** What the agent has earned since April, month by month, beside the year before. */
+export class CommisionGrowth extends DashboardWidget<GrowthReply> {
+  override title = text.Commission_Growth_Title
+  override icon = barChart
+  override emptyText = text.DATANOTAVAILABLE
+
+  override tools = [
+    zv_button({
+      icon: list,
+      tooltip: text.Commission_Growth_DataView_Title,
+      handler: () => this.commissionDataView(),
+    }),
+  ]
+
+  cgchart = zv_cartesian({
+    title: text.Commission_Growth_Title,
+    kind: 'lines',
+    category: 'monthNo',
+    categoryTurn: -90,
+    valueTitle: text.Commission_Growth_Chart_Title,
+    valueLabel: rupees => rupees / 1000,
+    valueTurn: -90,
+    series: twoYears({
+      fields: ['currentyearCommulativeGrowth', 'previousyearCommulativeGrowth'],
+      colors: ['#F36818', '#1ABC9C'],
+      titles: financialYearFormat(),
+    }),
+    onTap: mark => mark && this.showMonth(mark),
+  })
+
+  override items = [this.cgchart]
+
+  #cancel?: () => void
+
+  constructor() {
+    super()
+    this.cgchart.addEventListener('dblclick', () => this.commissionDataView())
+  }
+
+  protected override ask = () =>
+    agentRequest<GrowthReply>(this, configUrl.varnel.COMMISSION_GROWTH, { headers: jsonHeader })
+
+  protected override fill({ agentCommissionGrowth: rows = [] }: Partial<GrowthReply>): boolean {
+    this.cgchart.set({ rows })
+    return rows.length > 0
+  }
+
+  commissionDataView(): void {
+    router.redirectTo('agent/commissiongrowthdetails')
+  }
+
+  /** Waits for the second tap of a double one, which a window would catch. */
+  showMonth({ row, series }: Mark): void {
+    this.#cancel?.()
+    this.#cancel = after(250, this, () => {
+      const year = series.field.startsWith('previousyear') ? 'previousyear' : 'currentyear'
+      const amount = (figure: string) => `₹ ${row[`${year}${figure}Growth`] ?? 0}`
+      showPoint(
+        commissiongrowthcontainer({
+          text: html`${figures([['Month', monthName(row.monthNo)]])}
+            ${figures([
+              [text.Commission_Growth_DataView_RenewalCommission, amount('Renewal')],
+              [text.Commission_Growth_Fp_Commission, amount('Fp')],
+              [text.Commission_Growth_Fyp_Commission, amount('Fyp')],
+              [text.Commission_Growth_Bonus_Commission, amount('Bonus')],
+              [text.Commission_Growth_DataView_TotalCommission, amount('')],
+              ['Cumulative Commission', amount('Commulative')],
+            ])}`,
+        }),
+      )
+    })
+  }
+}
+
+/** What the legend says: "C.Y. 2020-21" for "FY 2020-21". */
+function financialYearFormat(): string[] {
+  const [last, current] = financialYears()
+  return [`C.Y. ${current.year.slice(3, 10)}`, `L.Y. ${last.year.slice(3, 10)}`]
+}
+
+export const agentcommisiongrowth = widget('agentcommisiongrowth', CommisionGrowth)

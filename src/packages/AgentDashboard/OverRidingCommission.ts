@@ -1,0 +1,83 @@
+import rupee from '@material-design-icons/svg/filled/currency_rupee.svg?raw'
+import { configUrl } from '#core/QEVcommon/config'
+import { locale } from '#core/QEVcommon/locale'
+import { currencyFormat } from '#core/Util/amounts'
+import { Label } from '#framework/Label'
+import type { Mark } from '#framework/MarkedDraw'
+import { widget } from '#framework/widget'
+import { zv_label } from '#widgets/Ostrel/basics'
+import { zv_cartesian } from '#widgets/Ostrel/charts'
+import { agentRequest } from './agentData'
+import { agentdashboardlocale } from './agentdashboardlocale'
+import { DashboardWidget } from './DashboardWidget'
+import { figures } from './figures'
+import { capital, whole } from './formats'
+import { monthName, showPoint, twoYears } from './twoYears'
+
+const text = locale.getConfigs(agentdashboardlocale)
+
+/** What was earned in a month of this calendar year and in the same month of the last. */
+type MonthRow = { month: string; year1?: number | string; year2?: number | string }
+
+interface OverridingReply {
+  overRidingCommissionList: MonthRow[]
+  currentYearSupervisoryAgents: number
+  previousYearSupervisoryAgents: number
+}
+
+/** A month's commission in one of the years. */
+const overridingCommissionTooltip = widget('overridingCommissionTooltip', class extends Label {})
+
+/** What the agent earns on the sales of the team, and how many of its agents supervise others. */
+export class OverRidingCommission extends DashboardWidget<OverridingReply> {
+  override title = text.OVERRIDING_COMMISSION
+  override icon = rupee
+
+  overRidingNoData = zv_label({ text: 'No Data Found', cls: 'nodata', hidden: true })
+  overRidingComissionGraph = zv_cartesian({
+    title: text.OVERRIDING_COMMISSION,
+    kind: 'lines',
+    legend: 'top',
+    category: 'month',
+    categoryLabel: month => capital(month.toLowerCase()),
+    categoryTurn: -90,
+    valueTitle: text.COMMISSION_EARNED,
+    valueLabel: rupees => rupees / 1000,
+    series: twoYears({ fields: ['year1', 'year2'], colors: ['#F36818', '#1ABC9C'] }),
+    markText: mark => `Month:\u00a0\u00a0${monthName(mark.row.month)}\nCommission Earned : ${earned(mark)}`,
+    onTap: mark =>
+      mark &&
+      showPoint(
+        overridingCommissionTooltip({
+          text: figures([
+            ['Month', monthName(mark.row.month)],
+            ['Commission Earned', earned(mark)],
+          ]),
+        }),
+      ),
+  })
+  superagents = zv_label({ cls: 'superagents', text: agents({}) })
+
+  override items = [this.overRidingNoData, this.overRidingComissionGraph, this.superagents]
+
+  protected override ask = () => agentRequest<OverridingReply>(this, configUrl.varnel.OVERRIDING_COMMISSION)
+
+  protected override fill(reply: Partial<OverridingReply>): void {
+    const rows = reply.overRidingCommissionList ?? []
+    this.superagents.set({ text: agents(reply) })
+    this.overRidingComissionGraph.set({ rows })
+    const nothing = rows.length > 0 && rows.every(({ year1, year2 }) => !whole(year1) && !whole(year2))
+    this.overRidingNoData.hidden = !nothing
+    this.overRidingComissionGraph.hidden = nothing
+  }
+}
+
+const earned = ({ value }: Mark) => (value ? currencyFormat(value) : String(value))
+
+const agents = (reply: Partial<OverridingReply>) =>
+  figures([
+    [`${text.NO_OF_SUPERVISORY_AGENTS} (C.Y) `, reply.currentYearSupervisoryAgents],
+    [`${text.NO_OF_SUPERVISORY_AGENTS} (L.Y) `, reply.previousYearSupervisoryAgents],
+  ])
+
+export const overridingcommission = widget('overridingcommission', OverRidingCommission)

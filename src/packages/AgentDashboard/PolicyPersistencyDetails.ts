@@ -1,0 +1,62 @@
+import bell from '@material-design-icons/svg/filled/notifications.svg?raw'
+import { configUrl } from '#core/QEVcommon/config'
+import { locale } from '#core/QEVcommon/locale'
+import { convertDateToUTCFormat } from '#core/Util/dates'
+import { widget } from '#framework/widget'
+import { agentHeaders } from './agentData'
+import { agentdashboardlocale } from './agentdashboardlocale'
+import { amount, phone } from './formats'
+import { codeCaptions, ListScreen } from './ListScreen'
+
+const text = locale.getConfigs(agentdashboardlocale)
+
+interface PersistentPolicy {
+  policyNo: number
+  planNumber: number
+  paymentMode: string
+  dateOfCommencement: string
+  policyTerm: string
+  sumAssured: string
+  instalmentPremium: number
+  firstUnpaidPremiumDate: string
+  status: string
+  mobileNumber: string
+  agencyCode: string
+}
+
+/** The policies that the agent has sold, and whether they are still in force. */
+export class PolicyPersistencyDetails extends ListScreen<PersistentPolicy> {
+  constructor() {
+    super({
+      title: text.POLICYPERSISTENCY,
+      back: 'agent/dashboard/2',
+      codeCaption: codeCaptions.user,
+      address: () => configUrl.varnel.POLICYPERSISTENCY_DETAILS,
+      headers: agentHeaders,
+      root: 'policyPersistency',
+      sort: [
+        row => Number(row.policyNo),
+        row => row.dateOfCommencement ?? '',
+        row => row.sumAssured ?? '',
+        row => Number(row.instalmentPremium),
+        row => row.firstUnpaidPremiumDate ?? '',
+      ],
+      icon: bell,
+      heading: row => `${text.PLAN} ${row.planNumber}`,
+      number: row => `${text.POLICY_NUMBER} ${row.policyNo}`,
+      columns: row => [
+        [text.DOC, convertDateToUTCFormat(row.dateOfCommencement)],
+        [text.TERM, Number(row.policyTerm)],
+        [text.MODE, row.paymentMode],
+        [text.SUM_ASSURED, amount(row.sumAssured)],
+        [text.PREMIUM, amount(row.instalmentPremium)],
+        [text.FUP, convertDateToUTCFormat(row.firstUnpaidPremiumDate)],
+        [text.STATUS, row.status === 'Active' ? 'Inforce' : row.status],
+        [text.ID_Mobile_Number, phone(row.mobileNumber)],
+        [text.PP_AGGENCY_CODE, row.agencyCode],
+      ],
+    })
+  }
+}
+
+export const policypersistencydetails = widget('policypersistencydetails', PolicyPersistencyDetails)

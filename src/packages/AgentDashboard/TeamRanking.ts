@@ -1,0 +1,65 @@
+import question from '@material-design-icons/svg/filled/help_outline.svg?raw'
+import leaderboard from '@material-design-icons/svg/filled/leaderboard.svg?raw'
+import { configUrl } from '#core/QEVcommon/config'
+import { locale } from '#core/QEVcommon/locale'
+import { html, icon } from '#framework/markup'
+import { widget } from '#framework/widget'
+import { zv_label } from '#widgets/Ostrel/basics'
+import { zv_dataview } from '#widgets/Ostrel/lists'
+import { agentRequest } from './agentData'
+import { agentdashboardlocale } from './agentdashboardlocale'
+import { DashboardWidget } from './DashboardWidget'
+import { amount } from './formats'
+import './TeamRanking.css'
+
+const text = locale.getConfigs(agentdashboardlocale)
+
+interface RankedAgent {
+  rank: number
+  agentName: string
+  agencyCode: string
+  trailingTFYPI: string
+}
+
+interface RankingReply {
+  vuzaAgentsList: RankedAgent[]
+}
+
+/** The agents of the team, the best first. */
+export class TeamRanking extends DashboardWidget<RankingReply> {
+  override title = 'Team Ranking'
+  override icon = leaderboard
+  list = zv_dataview<RankedAgent>({
+    emptyText: 'No data found',
+    template: ({
+      rank,
+      agentName,
+      agencyCode,
+      trailingTFYPI,
+    }) => html`<div class="rank">Rank <b>${rank}</b></div>
+      <h3>${agentName}</h3>
+      <p>${agencyCode}</p>
+      <p>TFYPI <b>${trailingTFYPI && amount(trailingTFYPI)}</b></p>`,
+  })
+
+  override items = [
+    zv_label({ cls: 'information', text: html`${icon(question)}${text.TEAM_RANKING_INFO}` }),
+    this.list,
+  ]
+
+  protected override ask = () =>
+    agentRequest<RankingReply>(this, configUrl.varnel.VUZA_TEAMRANKING, {
+      method: 'POST',
+      body: { policyNo: null },
+    })
+
+  protected override fill({ vuzaAgentsList = [] }: Partial<RankingReply>): void {
+    this.list.set({ rows: vuzaAgentsList })
+  }
+
+  protected override fail(): void {
+    this.list.set({ rows: [] })
+  }
+}
+
+export const teamranking = widget('teamranking', TeamRanking)

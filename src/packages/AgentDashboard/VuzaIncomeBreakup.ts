@@ -1,0 +1,94 @@
+import description from '@material-design-icons/svg/filled/description.svg?raw'
+import { configUrl } from '#core/QEVcommon/config'
+import { locale } from '#core/QEVcommon/locale'
+import type { Content } from '#framework/markup'
+import { toast } from '#framework/toast'
+import { widget } from '#framework/widget'
+import { zv_label } from '#widgets/Ostrel/basics'
+import { zv_radio } from '#widgets/Ostrel/fields'
+import { agentRequest } from './agentData'
+import { agentdashboardlocale } from './agentdashboardlocale'
+import { DashboardWidget } from './DashboardWidget'
+import { figures } from './figures'
+import { amount } from './formats'
+import './VuzaIncomeBreakup.css'
+
+const text = locale.getConfigs(agentdashboardlocale)
+
+const total = { totalIncome: text.TOTAL_INCOME }
+const components = {
+  directCommission: text.DIRECT_COMMISSION,
+  overridingCommission: text.OVERRIDING_COMMISSION,
+  activationAllowance: text.ACTIVATION_ALLOWANCE,
+  productivityAllowance: text.PRODUCTIVITY_ALLOWANCE,
+  trainingMentorshipAllowance: text.TRAINING_N_MENTORSHIP_ALLOWANCE,
+  supervisorAgentMDRTMember: text.SUPERVISORY_MDRT_MEMBER,
+  brigadeAllowance: text.BRIGADE_ALLOWANCE,
+  clubMemberAllowance: text.CLUB_MEMBER_ALLOWANCE,
+}
+
+/** Amounts in rupees, with or without commas. */
+type Income = Partial<Record<'totalIncome' | keyof typeof components, string>>
+
+interface IncomeReply {
+  monthlyInfo: Income
+  yearlyInfo: Income
+}
+
+/** The agent's income and what it consists of, this month or this financial year. */
+export class VuzaIncomeBreakup extends DashboardWidget<IncomeReply> {
+  override title = text.VUZA_INCOME_BREAKUP
+  override icon = description
+  reply: Partial<IncomeReply> = {}
+
+  period = zv_radio({
+    name: 'incBreakUpType',
+    value: '1',
+    rows: [
+      { value: '1', text: 'Current Month' },
+      { value: '2', text: 'Current Financial Year' },
+    ],
+    onChange: value => this.setIncomeInfo(value),
+  })
+  total = zv_label({ cls: 'total', text: this.amounts(total) })
+  components = zv_label({ text: this.amounts(components) })
+
+  override items = [this.period, this.total, this.components]
+
+  /** This reply isn't asked whether the session has ended. */
+  protected override ask = () =>
+    agentRequest<IncomeReply>(this, configUrl.varnel.VUZA_INCOMEBREAKUP, {
+      method: 'POST',
+      body: { policyNo: null },
+      signedIn: false,
+    })
+
+  /** Shows the month, whatever has been chosen before. */
+  protected override fill(reply: Partial<IncomeReply>): void {
+    this.reply = reply
+    this.setIncomeInfo('1')
+  }
+
+  protected override fail(): void {
+    toast('Failed.Please try again.')
+  }
+
+  setIncomeInfo(period: string): void {
+    const income = period === '1' ? this.reply.monthlyInfo : this.reply.yearlyInfo
+    if (!income) return
+    this.total.set({ text: this.amounts(total, income) })
+    this.components.set({ text: this.amounts(components, income) })
+  }
+
+  /** No amounts until they are known. */
+  private amounts(captions: Record<string, string>, income?: Income): Content {
+    return figures(
+      Object.entries(captions).map(([name, caption]) => {
+        const value = income?.[name as keyof Income]
+        return [caption, income && amount(String(value ?? '').replaceAll(',', ''))]
+      }),
+    )
+  }
+}
+
+export const vuzaincomebreakup = widget('vuzaincomebreakup', VuzaIncomeBreakup)

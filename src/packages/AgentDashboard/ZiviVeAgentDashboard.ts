@@ -1,0 +1,44 @@
+import back from '@material-design-icons/svg/filled/arrow_back.svg?raw'
+import { locale } from '#core/QEVcommon/locale'
+import { widget } from '#framework/widget'
+import { Container, zv_button, zv_titlebar } from '#widgets/Ostrel/basics'
+import { zv_carousel } from '#widgets/Ostrel/panels'
+import { agentdashboardlocale } from './agentdashboardlocale'
+import { defaultPreferenceFlags, loadPreferences } from './preferences'
+import { widgets } from './widgets'
+import './Dashboard.css'
+
+const text = locale.getConfigs(agentdashboardlocale)
+
+/** The dashboard of VUZA agents: of its first four widgets, those that the agent wants to see. */
+export class ZiviVeAgentDashboard extends Container {
+  /** The widget shown first, by its place among those that are there. */
+  activeItemObject = 0
+  dashboard_container = zv_carousel()
+
+  override items = [
+    zv_titlebar({
+      title: text.LEFT_MENU_DASHBOARD,
+      items: [zv_button({ icon: back, tooltip: 'Back', handler: () => this.onVuzaBack() })],
+    }),
+    this.dashboard_container,
+  ]
+
+  override connectedCallback(): void {
+    super.connectedCallback()
+    this.fill()
+  }
+
+  async fill(): Promise<void> {
+    const flags = (await loadPreferences(this, true)) ?? defaultPreferenceFlags
+    const shown = widgets.slice(0, 4).filter(({ reference }) => flags[reference] === 'N')
+    this.dashboard_container.active = this.activeItemObject || 0
+    this.dashboard_container.add(...shown.flatMap(({ widget }) => widget?.() ?? []))
+  }
+
+  onVuzaBack(): void {
+    history.back()
+  }
+}
+
+export const ziviveagentdashboard = widget('ziviveagentdashboard', ZiviVeAgentDashboard)
