@@ -1,0 +1,23 @@
+import { TextField } from '#framework/TextField'
+import { widget } from '#framework/widget'
+
+/** A second family of names, in which some of the older screens are written. */
+export {
+  zv_form as KUZformpanel,
+  zv_label as KUZlabel,
+  zv_password as KUZpasswordfield,
+  zv_select as KUZselectfield,
+} from './basics'
+export { zv_carousel as KUZcarousel } from './panels'
+
+/** A text field that loses the blanks around its text when the user leaves it. */
+class TrimmedTextField extends TextField {
+  constructor() {
+    super()
+    this.addEventListener('focusout', () => {
+      this.value = this.value.trim()
+      this.draw()
+    })
+  }
+}
+export const KUZtextfield = widget('KUZtextfield', TrimmedTextField)
