@@ -6,8 +6,10 @@ import { html } from '#framework/markup'
 import { toast } from '#framework/toast'
 import { widget } from '#framework/widget'
 import { zv_button, zv_checkbox, zv_container, zv_label, zv_select, zv_text } from '#widgets/Ostrel/basics'
-import { zv_fieldset, zv_radio } from '#widgets/Ostrel/fields'
+import { zv_datepicker } from '#widgets/Ostrel/dates'
+import * as fields from '#widgets/Ostrel/fields'
 import { DataItem, zv_dataview, zv_list } from '#widgets/Ostrel/lists'
+import * as moreFields from '#widgets/Ostrel/moreFields'
 import { Popup, zv_actionsheet, zv_sheet } from '#widgets/Ostrel/overlays'
 import { zv_carousel, zv_panel } from '#widgets/Ostrel/panels'
 
@@ -45,12 +47,35 @@ const rows = [
 stand('zv_text', ...states(zv_text, 'Asha Rao'))
 stand('zv_select', ...states(zv_select, '2', { rows }))
 stand('zv_checkbox', ...states(zv_checkbox, true))
-stand('zv_radio', ...states(zv_radio, '2', { rows }))
+stand('zv_radio', ...states(fields.zv_radio, '2', { rows }))
+stand('zv_number', ...states(fields.zv_number, 500000, { maxLength: 10 }))
+stand('zv_mobile', ...states(fields.zv_mobile, 9876543210))
+stand('zv_numberWithDecimal', ...states(fields.zv_numberWithDecimal, '12.34'))
+stand('zv_email', ...states(fields.zv_email, 'asha@example.com'))
+stand('zv_textupper', ...states(fields.zv_textupper, 'abcpa1234f'))
+stand('zv_textarea', ...states(fields.zv_textarea, 'MG Road,\nBengaluru'))
+stand('zv_textareaupper', ...states(fields.zv_textareaupper, 'MG Road,\nBengaluru'))
+stand('zv_datepicker', ...states(zv_datepicker, '20/04/1987'))
+stand('zv_slider', ...states(moreFields.zv_slider, 40))
+stand('zv_spinner', ...states(moreFields.zv_spinner, 3))
+stand('zv_toggle', ...states(moreFields.zv_toggle, true))
+stand('zv_segmentedbutton', ...states(moreFields.zv_segmentedbutton, '2', { rows }))
+stand('zv_picker', ...states(moreFields.zv_picker, '2', { rows }))
+stand('zv_search', ...states(moreFields.zv_search, 'Corbelin'))
+stand('zv_url', ...states(moreFields.zv_url, 'https://example.com'))
+stand('zv_file', ...states(moreFields.zv_file, undefined))
 stand(
   'zv_fieldset',
-  zv_fieldset({ label: 'Nominee', items: [zv_text({ label: 'Name' }), zv_text({ label: 'Relation' })] }),
-  zv_fieldset({ label: 'In error', message: 'Please choose one', items: [zv_text({ label: 'Name' })] }),
-  zv_fieldset({ label: 'Disabled', disabled: true, items: [zv_text({ label: 'Name' })] }),
+  fields.zv_fieldset({
+    label: 'Nominee',
+    items: [zv_text({ label: 'Name' }), zv_text({ label: 'Relation' })],
+  }),
+  fields.zv_fieldset({
+    label: 'In error',
+    message: 'Please choose one',
+    items: [zv_text({ label: 'Name' })],
+  }),
+  fields.zv_fieldset({ label: 'Disabled', disabled: true, items: [zv_text({ label: 'Name' })] }),
 )
 
 interface Policy {

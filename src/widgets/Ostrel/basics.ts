@@ -1,6 +1,7 @@
 import './basics.css'
 import { Button as PlainButton } from '#framework/Button'
 import { Checkbox } from '#framework/Checkbox'
+import type { Settings } from '#framework/Component'
 import { Container as Box } from '#framework/Container'
 import { Form } from '#framework/Form'
 import { Img } from '#framework/Img'
@@ -32,11 +33,15 @@ class Password extends TextField {
 export const zv_password = widget('zv_password', Password)
 
 /** A code of digits, such as a one-time password. Its text ends before the first character that is no digit. */
-export const zv_textnumber = widget(
-  'zv_textnumber',
-  class extends TextField {
-    protected override filter(text: string): string {
-      return /^\d*/.exec(text)?.[0] ?? ''
-    }
-  },
-)
+class TextNumber extends TextField {
+  protected override filter(text: string): string {
+    return /^\d*/.exec(text)?.[0] ?? ''
+  }
+
+  /** What code sets is held to the same. */
+  override set(settings: Settings<this>): this {
+    const { value } = settings as Settings<TextField>
+    return super.set(value === undefined ? settings : { ...settings, value: this.filter(String(value)) })
+  }
+}
+export const zv_textnumber = widget('zv_textnumber', TextNumber)

@@ -1,0 +1,55 @@
+import { live } from 'lit-html/directives/live.js'
+import { Field } from './Field'
+import { type Content, html, nothing } from './markup'
+
+/** A field that is typed into. A subclass says what value a text stands for. */
+export abstract class InputField<Value> extends Field<Value> {
+  placeholder = ''
+  /** The longest text that can be typed; 0 for no limit. */
+  maxLength = 0
+  inputType: 'text' | 'password' | 'tel' | 'email' | 'search' | 'url' = 'text'
+  /** The keypad that a phone opens, where it isn't the type's own. */
+  keypad: 'numeric' | 'decimal' | '' = ''
+  /** What the browser may fill in by itself, such as "username". */
+  autocomplete: AutoFill = 'off'
+  onBlur?: (field: this) => void
+
+  /** What stands in the input. */
+  protected get text(): string {
+    return String(this.value ?? '')
+  }
+
+  /** Where the input itself stops to take characters; 0 for nowhere. */
+  protected get limit(): number {
+    return this.maxLength
+  }
+
+  /** What the user typed becomes the value, as far as the field lets it. */
+  protected abstract typed(input: { value: string }): void
+
+  protected left(): void {
+    this.onBlur?.(this)
+  }
+
+  protected override input(): Content {
+    return html`<input
+      id=${this.inputId}
+      name=${this.name || nothing}
+      type=${this.inputType}
+      .value=${live(this.text)}
+      placeholder=${this.placeholder || nothing}
+      maxlength=${this.limit || nothing}
+      inputmode=${this.keypad || nothing}
+      autocomplete=${this.autocomplete}
+      autocapitalize="off"
+      spellcheck="false"
+      ?required=${this.required}
+      ?disabled=${this.disabled}
+      ?readonly=${this.readOnly}
+      aria-invalid=${this.message ? 'true' : 'false'}
+      aria-describedby="${this.inputId}-message"
+      @input=${(event: Event) => this.typed(event.target as HTMLInputElement)}
+      @blur=${() => this.left()}
+    />`
+  }
+}

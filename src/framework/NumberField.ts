@@ -1,0 +1,41 @@
+import { InputField } from './InputField'
+
+/** A number, or nothing. */
+export class NumberField extends InputField<number | null> {
+  value: number | null = null
+  override keypad: 'numeric' | 'decimal' = 'decimal'
+
+  /** What the user typed stays for as long as it means the value: "12." may be on its way to 12.5. */
+  protected override get text(): string {
+    const input = this.querySelector('input')
+    const isTyping = input && input === document.activeElement && numberIn(input.value) === this.value
+    return isTyping ? input.value : super.text
+  }
+
+  /** A number that is pasted too long stays as it is: cut to size, it would be another number. */
+  protected override get limit(): number {
+    return 0
+  }
+
+  protected override typed(input: { value: string }): void {
+    const [whole, ...rest] = input.value.replace(/[^\d.]/g, '').split('.')
+    const typed = rest.length ? `${whole}.${rest.join('')}` : whole
+    const normal = String(numberIn(typed) ?? '')
+    const kept = this.cut(normal)
+    const text = kept === normal ? typed : kept
+    if (text !== input.value) input.value = text
+    this.take(numberIn(text))
+  }
+
+  protected override left(): void {
+    this.draw()
+    super.left()
+  }
+
+  /** Takes back the one character that was typed too many. */
+  protected cut(text: string, length = this.maxLength): string {
+    return length && text.length === length + 1 ? text.slice(0, length) : text
+  }
+}
+
+const numberIn = (text: string) => (/\d/.test(text) ? Number(text) : null)
