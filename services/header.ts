@@ -49,13 +49,24 @@ const grantAll: Endpoint = ({ state, headers, body }) =>
     ? { status: 200, data: [{ app: body.app, resourceList: [] }] }
     : { status: 401 }
 
-/** What the signed-in user's header asks for. */
+/** What the header and the home page of a signed-in agent ask for. */
 export const headerEndpoints: Record<string, Endpoint> = {
   ...Object.fromEntries(
     Object.entries(reports).map(([name, count]) => [`BFFService/events/${name}`, report(count)]),
   ),
   'BFFService/v1.0/login/switchapp': grantAll,
   'BFFService/v1.0/login/getRoleEntitlements': grantAll,
+  'BFFService/login/agent/getAgContact': ({ state, body }) => {
+    const account = state.find(body.agencyCode)
+    const email = `${account?.name.replace(' ', '.').toLowerCase()}@agents.qev.example`
+    return {
+      status: 200,
+      resultInfoList: [],
+      agentDetails: account
+        ? { agencyCode: account.userId, name: account.name, mobile: '9840012345', email }
+        : null,
+    }
+  },
   'corvane-platform-services/v1.0/mpin/disablempin': ({ state, headers }) => {
     const account = state.tokens.get(String(headers.authorization))
     return account && state.mpins.delete(account.userId)

@@ -26,8 +26,9 @@ const userData = ({ name }: Account) => ({
   isNRI: false,
   lastAccessTime: '2026-12-31 18:05:00',
   appList: [
-    { appName: 'Varnel', appValue: 'Varnel' },
+    { appName: 'Agent Portal', appValue: 'Varnel' },
     { appName: 'Morrant', appValue: 'Morrant' },
+    { appName: 'Customer Portal', appValue: 'Pelvo' },
   ],
   data: [{ app: 'Varnel', resourceList }],
 })

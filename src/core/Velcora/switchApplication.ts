@@ -4,6 +4,7 @@ import { locale } from '#core/QEVcommon/locale'
 import { currentApp } from '#framework/currentApp'
 import { alert, ask } from '#framework/MessageBox'
 import { router } from '#framework/router'
+import { isPhoneApp } from '#platform/phone'
 import { session } from '#platform/session'
 import { jsonHeader, type Reply, request } from './call'
 import { type EntitlementEntry, EntitlementsUtil } from './EntitlementsUtil'
@@ -12,6 +13,14 @@ const text = locale.getConfigs(HeaderLocale)
 
 /** Where the applications of the suite begin for a user who comes from another one. */
 const startRoutes: Record<string, string> = { Pelvo: 'widgets', Varnel: 'AgentWidgets' }
+
+/** The applications between which the user can change. An application of the phone can't open another one. */
+export const applications = (): { appName: string; appValue: string }[] =>
+  isPhoneApp()
+    ? []
+    : (session.getRecord<{ appName: string; appValue: string }[]>('appList') ?? []).filter(
+        ({ appValue }) => startRoutes[appValue],
+      )
 
 /**
  * Takes the user to another application of the suite, once the services have agreed and the user has too. False

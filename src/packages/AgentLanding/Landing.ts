@@ -1,9 +1,12 @@
 import logout from '@material-design-icons/svg/filled/logout.svg?raw'
 import { locale } from '#core/QEVcommon/locale'
+import { mpinData } from '#core/Velcora/mpinData'
 import { html, icon } from '#framework/markup'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { session } from '#platform/session'
+import { notifications } from '#widgets/Header/Notifications'
+import { applicationSelect, languageSelect } from '#widgets/Header/selects'
 import { Container, zv_button, zv_container, zv_label, zv_titlebar } from '#widgets/Ostrel/basics'
 import { agentlandinglocale } from './agentlandinglocale'
 import { writeAgentRecord } from './agentRecord'
@@ -14,10 +17,19 @@ const text = locale.getConfigs(agentlandinglocale)
 
 /** The agent's home: a greeting, and a way to every area of the portal. */
 export class Landing extends Container {
+  disableMpin = zv_button({
+    text: text.DISABLE_MPIN,
+    cls: 'link',
+    hidden: true,
+    handler: () => router.redirectTo('DisableMPIN'),
+  })
+
   override items = [
     zv_titlebar({
       title: text.TITLE,
       items: [
+        languageSelect().set({ cls: 'end' }),
+        notifications({ cls: 'end' }),
         zv_button({
           icon: logout,
           tooltip: text.SIGN_OUT,
@@ -43,6 +55,7 @@ export class Landing extends Container {
         }),
       ),
     }),
+    zv_container({ cls: 'choices', items: [applicationSelect(), this.disableMpin] }),
   ]
 
   constructor() {
@@ -50,6 +63,11 @@ export class Landing extends Container {
     // What leads back here looks for a page of this type.
     this.classList.add('mainlandingpage')
     writeAgentRecord()
+    this.offerToDisableMpin()
+  }
+
+  private async offerToDisableMpin() {
+    if ((await mpinData.read())?.mpin) this.disableMpin.set({ hidden: false })
   }
 }
 

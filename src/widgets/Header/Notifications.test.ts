@@ -1,0 +1,74 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { http } from '#framework/http'
+import { session } from '#platform/session'
+import { notifications } from './Notifications'
+
+// This browser has no floating windows.
+HTMLElement.prototype.showPopover ??= () => {}
+HTMLElement.prototype.hidePopover ??= () => {}
+
+/** The service's list, and whether it answers. */
+let open: string[]
+let fails: boolean
+const send = vi.spyOn(http, 'send').mockImplementation(async ({ address, body }) => {
+  const { notificationReminderList: read = [] } = (body ?? {}) as {
+    notificationReminderList?: { id: string }[]
+  }
+  open = open.filter(id => !read.some(each => each.id === id))
+  const notificationReminder = [
+    ...open.map(id => ({ id, status: 'OPEN', notificationMessage: `<b>${id}</b>` })),
+    { id: 'old', status: 'Close', notificationMessage: 'old' },
+  ]
+  const reply = address.includes('getNotifications')
+    ? { notificationReminder, count: open.length }
+    : { status: '200', notificationCount: open.length }
+  return fails ? { status: 0, text: '' } : { status: 200, text: JSON.stringify(reply) }
+})
+
+const badge = () => document.querySelector<HTMLElement>('.notifications .zv_button')?.dataset.count ?? ''
+const messages = () => [...document.querySelectorAll('.notificationwindow p')].map(each => each.textContent)
+
+beforeEach(() => {
+  document.body.replaceChildren()
+  sessionStorage.clear()
+  session.set('securityInfo', 'token')
+  session.set('userRole', 'Agent')
+  session.set('agentCode', 'AG1001')
+  open = ['lapsed', 'due']
+  fails = false
+  send.mockClear()
+})
+
+test('an agent reads one notification after the other, until none is left', async () => {
+  const view = notifications()
+  document.body.append(view)
+  await vi.waitFor(() => expect(badge()).toBe('2'))
+  expect(send.mock.lastCall?.[0].body).toEqual({ role: 'AG', userId: 'AG1001' })
+
+  await view.showNotifications()
+  expect(messages()).toEqual(['<b>lapsed</b>', '<b>due</b>'])
+  for (const [left, shown] of [
+    ['1', '<b>due</b>'],
+    ['', 'No Notifications Available'],
+  ]) {
+    document.querySelector<HTMLElement>('.markRead')?.click()
+    await vi.waitFor(() => expect([badge(), messages()]).toEqual([left, [shown]]))
+  }
+})
+
+test('a service that fails leaves the count and the list as they were', async () => {
+  const view = notifications()
+  document.body.append(view)
+  await view.showNotifications()
+  fails = true
+  document.querySelector<HTMLElement>('.markRead')?.click()
+  await view.showNotifications()
+  expect([badge(), messages().length]).toEqual(['2', 2])
+  expect(document.querySelector('dialog')).toBeNull()
+})
+
+test('nobody is asked for a visitor', () => {
+  sessionStorage.clear()
+  document.body.append(notifications())
+  expect(send).not.toHaveBeenCalled()
+})

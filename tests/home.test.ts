@@ -1,0 +1,59 @@
+import { expect, test } from 'vitest'
+import { portal, signIn } from './portal'
+
+const it = portal()
+
+test('at home an agent reads notifications, and changes to Hindi without signing in again', async () => {
+  const page = await it.visit({ phone: true })
+  await signIn(it, page)
+  const bell = page.getByRole('button', { name: /^Notifications: \d/ })
+  await bell.waitFor()
+  const count = Number((await bell.getAttribute('title'))?.split(' ')[1])
+
+  await bell.click()
+  const messages = page.locator('.notificationwindow p')
+  await messages.first().waitFor()
+  const first = await messages.first().innerText()
+  expect(first).toMatch(/^The .*Policy \d+/)
+  await page.getByRole('button', { name: 'Mark as read' }).first().click()
+  await page.getByRole('button', { name: `Notifications: ${count - 1}` }).waitFor()
+  await expect.poll(() => messages.first().innerText()).not.toBe(first)
+  await page.keyboard.press('Escape')
+  await expect.poll(() => messages.first().isVisible()).toBe(false)
+
+  await page.getByLabel('Language').selectOption('हिंदी')
+  await page.getByText('स्वागत है, Asha Verma').waitFor()
+  expect(await page.getByLabel('भाषा').inputValue()).toBe('IN_Hi')
+})
+
+test('an agent goes on to the customers’ portal only after agreeing', async () => {
+  const page = await it.visit()
+  await signIn(it, page)
+  const applications = page.getByLabel('Switch Application')
+  await applications.selectOption('Customer Portal')
+  await page.getByText('Are you sure you want to switch to CUSTOMER PORTAL').waitFor()
+  await page.getByRole('button', { name: 'No', exact: true }).click()
+  await expect.poll(() => applications.inputValue()).toBe('Varnel')
+
+  await applications.selectOption('Customer Portal')
+  await page.getByRole('button', { name: 'Yes' }).click()
+  await page.waitForURL('**/Pelvo/#widgets')
+})
+
+test('an agent whose phone has an MPIN can disable it', async () => {
+  it.services.state.mpins.set('AG1001', { digits: '1234', kept: 'kept' })
+  const mpinData = {
+    mobileNum: '9800000000',
+    userKey: 'AG1001',
+    mpin: 'kept',
+    rememberme: true,
+    userRole: 'Agent',
+  }
+  const page = await it.openApp({ mpinData })
+  await page.getByRole('button', { name: 'Disable MPIN' }).click()
+  await page.getByRole('button', { name: 'Yes' }).click()
+  await page.getByText('Your MPIN has been disabled successfully').waitFor()
+  expect(it.services.state.mpins.size).toBe(0)
+  await page.getByRole('button', { name: 'OK' }).click()
+  await page.getByText('Welcome, Asha Verma').waitFor()
+})
