@@ -1,7 +1,7 @@
 import back from '@material-design-icons/svg/filled/arrow_back.svg?raw'
-import { html } from '#framework/markup'
 import { widget } from '#framework/widget'
-import { Container, zv_button, zv_label, zv_titlebar } from '#widgets/Ostrel/basics'
+import { Container, zv_button, zv_titlebar } from '#widgets/Ostrel/basics'
+import { zv_feedbackform } from '#widgets/Ostrel/FeedbackForm'
 
 /** What an agent sees last: asks how the portal was. */
 export class FeedbackContainer extends Container {
@@ -10,7 +10,7 @@ export class FeedbackContainer extends Container {
       title: 'Feedback',
       items: [zv_button({ icon: back, tooltip: 'Back', handler: 'onFeedbackTapBack' })],
     }),
-    zv_label({ cls: 'center', text: html`<a href="#Login">Sign In</a>` }),
+    zv_feedbackform({ questionObj: false, sliderObj: false }),
   ]
 }
 

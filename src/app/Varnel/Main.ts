@@ -1,3 +1,4 @@
+import type { Component } from '#framework/Component'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { isPhoneApp } from '#platform/phone'
@@ -12,6 +13,20 @@ import { mainlandingpage } from './MainLandingPage'
 export class Main extends Container {
   override itemId = 'mainContainer'
   override items = [zv_container({ itemId: 'main', items: [mainlandingpage({ hidden: !isPhoneApp() })] })]
+
+  #feedbackRef?: Promise<Component>
+
+  /** The floating feedback button travels only where the deployment wants it. */
+  async showFeedbackButton(shown: boolean): Promise<void> {
+    if (!shown && !this.#feedbackRef) return
+    this.#feedbackRef ??= import('#widgets/Ostrel/Feedback').then(({ feedback }) => {
+      const button = feedback({ itemId: 'feedbackRef' })
+      this.add(button)
+      return button
+    })
+    const button = await this.#feedbackRef
+    button.hidden = !shown
+  }
 
   onTapBack(): void {
     if (session.get('activeView') === 'registrationmaincontainer') session.remove('activeView')

@@ -9,11 +9,12 @@ import { Qevsecureutil } from '#core/Velcora/Qevsecureutil'
 import { UserInfoFactory } from '#core/Velcora/UserInfoFactory'
 import { LoginLocale } from '#features/Login/LoginLocale'
 import { currentApp } from '#framework/currentApp'
-import { find, findAll, findType } from '#framework/find'
+import { findAll, findType } from '#framework/find'
 import { alert } from '#framework/MessageBox'
 import { router } from '#framework/router'
 import { isPhoneApp, phone } from '#platform/phone'
 import { session } from '#platform/session'
+import type { Main } from './Main'
 
 const text = locale.getConfigs(LoginLocale)
 
@@ -77,6 +78,5 @@ export function switchFeedbackButton(): void {
   const shown = UserInfoFactory.getWebToken()
     ? postAgentLoginFeedback && session.get('activePkg') !== 'PortalFeedback'
     : preloginFeedbackComponent && registering
-  const button = find('feedbackRef')
-  if (button) button.hidden = !shown
+  findType<Main>('app-main')?.showFeedbackButton(shown)
 }
