@@ -9,5 +9,12 @@ export const UserInfoFactory = {
 
   getUserId: (): string | undefined => session.get('userId') || undefined,
 
+  /** The role in small letters, such as "agent" or "class_1_officer". */
+  getUserRole: (): string => session.get('userRole').toLowerCase(),
+
+  /** Who sells: customers buy directly, as do visitors. Plans differ in their bounds by this. */
+  getChannel: (): 'direct' | 'nondirect' =>
+    UserInfoFactory.getWebToken() && UserInfoFactory.getUserRole() !== 'customer' ? 'nondirect' : 'direct',
+
   getUserLocale: (): string => session.get('yuqLocaleValue') || 'IN_En',
 }

@@ -1,6 +1,7 @@
 import { configUrl } from '#core/QEVcommon/config'
 import { locale } from '#core/QEVcommon/locale'
 import { type EntitlementEntry, EntitlementsUtil } from '#core/Velcora/EntitlementsUtil'
+import type { RoleTypeModel } from '#core/Velcora/models'
 import { currentApp } from '#framework/currentApp'
 import { type Content, html } from '#framework/markup'
 import { isPhoneApp } from '#platform/phone'
@@ -22,7 +23,7 @@ export interface UserReply {
   idamId: string
   lastAccessTime: string
   validationStatus: string
-  appList: { appName: string; appValue: string }[]
+  appList: RoleTypeModel[]
   data: { app: string; resourceList?: EntitlementEntry[] }[]
 }
 
