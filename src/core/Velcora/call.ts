@@ -8,8 +8,8 @@ export interface Call {
   body?: unknown
   headers?: Record<string, string>
   timeout?: number
-  /** Covers the page until the reply is here. */
-  mask?: boolean
+  /** Covers the page until the reply is here, with the usual text or one of the caller's. */
+  mask?: boolean | string
   /** Sends the web token, and leaves for the sign-in when the reply says that the session has ended. */
   signedIn?: boolean
   /** What a failure does; as a rule it says "Server error". */
@@ -58,7 +58,7 @@ export async function request<Body extends object>(
   address: string,
   { method = 'POST', body, headers = plainHeaders(), timeout, signedIn, ...options }: Call = {},
 ): Promise<Reply<Body>> {
-  if (options.mask) mask()
+  if (options.mask) mask(options.mask === true ? undefined : options.mask)
   const response = await http.send({
     address,
     method,
