@@ -24,6 +24,11 @@ test('at home an agent reads notifications, and changes to Hindi without signing
   await page.getByLabel('Language').selectOption('हिंदी')
   await page.getByText('स्वागत है, Asha Verma').waitFor()
   expect(await page.getByLabel('भाषा').inputValue()).toBe('IN_Hi')
+
+  await page.getByRole('button', { name: 'साइन आउट' }).click()
+  await page.getByText('क्या आप लॉग आउट करना चाहते हैं?').waitFor()
+  await page.getByRole('button', { name: 'Yes' }).click()
+  await page.waitForURL('**/Varnel/#Feedback')
 })
 
 test('an agent goes on to the customers’ portal only after agreeing', async () => {

@@ -1,5 +1,6 @@
 import { findType } from '#framework/find'
 import { router } from '#framework/router'
+import type { Sheet } from '#framework/Sheet'
 import { session } from '#platform/session'
 
 /** What the services say about one feature of an application. */
@@ -71,7 +72,6 @@ export const EntitlementsUtil = {
     const target = routeId || viewType
     if (!target) return
     router.redirectTo(target, forceRoute)
-    const menu = findType('leftmenutreelist')
-    if (menu) menu.hidden = true
+    findType<Sheet>('leftmenutreelist')?.close()
   },
 }

@@ -1,4 +1,5 @@
-import logout from '@material-design-icons/svg/filled/logout.svg?raw'
+import leave from '@material-design-icons/svg/filled/logout.svg?raw'
+import { logout } from '#core/Header/headerCommands'
 import { locale } from '#core/QEVcommon/locale'
 import { mpinData } from '#core/Velcora/mpinData'
 import { html, icon } from '#framework/markup'
@@ -31,10 +32,10 @@ export class Landing extends Container {
         languageSelect().set({ cls: 'end' }),
         notifications({ cls: 'end' }),
         zv_button({
-          icon: logout,
+          icon: leave,
           tooltip: text.SIGN_OUT,
           cls: 'end',
-          handler: () => router.redirectTo('signout'),
+          handler: () => void logout(),
         }),
       ],
     }),
