@@ -110,7 +110,7 @@ export class CartesianChart extends MarkedDraw {
       // The first of the turned names reaches to the left of its bar.
       left: Math.max(values.width + 10, this.categoryTurn ? names.width - slot / 2 : 0),
       right: width - 4 - this.depth,
-      top: ruler.line * (this.valueTitle ? 2 : 1) + this.depth,
+      top: ruler.line * (this.valueTitle ? 1.5 : 0.5) + values.height / 2 + this.depth,
       bottom: height - names.height - 12 - (this.categoryTitle ? ruler.line * 1.4 : 0),
     }
     this.marks = this.#place(this.#plot)

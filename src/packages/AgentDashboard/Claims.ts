@@ -5,10 +5,9 @@ import { jsonHeader } from '#core/Velcora/call'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { zv_cartesian } from '#widgets/Ostrel/charts'
-import { agentRequest } from './agentData'
+import { agentRequest, paged } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { DashboardWidget } from './DashboardWidget'
-import { paged } from './paged'
 import { twoYears } from './twoYears'
 
 const text = locale.getConfigs(agentdashboardlocale)

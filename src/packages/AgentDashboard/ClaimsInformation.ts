@@ -3,10 +3,10 @@ import { configUrl } from '#core/QEVcommon/config'
 import { locale } from '#core/QEVcommon/locale'
 import { jsonHeader } from '#core/Velcora/call'
 import { widget } from '#framework/widget'
+import { paged } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { wholeAmount } from './formats'
 import { codeCaptions, ListScreen } from './ListScreen'
-import { paged } from './paged'
 
 const text = locale.getConfigs(agentdashboardlocale)
 

@@ -20,9 +20,9 @@ export class Dashboard extends Container {
   /** The widget shown first, by its place among those that are there. */
   activeItemObject = 0
   dashboard_container = zv_carousel({
-    items: widgets.flatMap(({ featureId, widget }) =>
-      widget && EntitlementsUtil.isEnabled(featureId) ? widget() : [],
-    ),
+    items: widgets
+      .filter(({ featureId }) => EntitlementsUtil.isEnabled(featureId))
+      .map(({ widget }) => widget()),
   })
 
   override items = [

@@ -104,7 +104,7 @@ const legend = (reply: Partial<PersistencyReply>) =>
   reply.totalPolicies === undefined || reply.totalPolicies === null
     ? ''
     : html`<ul class="legend">
-        ${groups.map(({ name, title, color }) => html`<li style="--color: ${color}">${title}${reply[`${name}Policies`]}</li>`)}
+        ${groups.map(({ name, title, color }) => html`<li style="--color: ${color}">${title}<b>${reply[`${name}Policies`]}</b></li>`)}
       </ul>`
 
 export const policypersistency = widget('policypersistency', PolicyPersistency)

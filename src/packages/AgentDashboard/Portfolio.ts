@@ -9,11 +9,10 @@ import { widget } from '#framework/widget'
 import { zv_button, zv_label } from '#widgets/Ostrel/basics'
 import { zv_cartesian } from '#widgets/Ostrel/charts'
 import { Popup } from '#widgets/Ostrel/overlays'
-import { agentRequest } from './agentData'
+import { agentRequest, paged } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { DashboardWidget } from './DashboardWidget'
 import { planTypeName, whole } from './formats'
-import { paged } from './paged'
 import { twoYears } from './twoYears'
 
 const text = locale.getConfigs(agentdashboardlocale)

@@ -49,3 +49,6 @@ export const agentRequest = <Body extends object>(
 
 /** The address of a data file that comes with the dashboard. */
 export const dataFile = (name: string): string => `modern/resources/AgentDashboard/data/${name}.json`
+
+/** The address of a list that its service gives page by page. The dashboard shows the first page. */
+export const paged = (address: string): string => `${address}?page=1&start=0&limit=25`

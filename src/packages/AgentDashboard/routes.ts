@@ -5,8 +5,10 @@ import { find } from '#framework/find'
 import type { Route } from '#framework/router'
 import { typesOf } from '#framework/widget'
 import { session } from '#platform/session'
+import { agentclaimsInformation } from './ClaimsInformation'
 import { commissiongrowthdataview } from './CommissionGrowthDataView'
 import { performancesummary } from './PerformanceSummary'
+import { policypersistencydetails } from './PolicyPersistencyDetails'
 import { portfoliodetails } from './PortfolioDetails'
 import { targetpolicies } from './TargetPolicies'
 
@@ -14,6 +16,8 @@ import { targetpolicies } from './TargetPolicies'
 export const routes: Route[] = [
   { path: 'agent/businessperformance', action: () => changeView(targetpolicies()) },
   { path: 'PerformanceSummary', action: () => changeView(performancesummary()) },
+  { path: 'agent/claimsinformation', action: () => changePackageView(agentclaimsInformation()) },
+  { path: 'agent/policypersistency', action: () => changePackageView(policypersistencydetails()) },
   { path: 'agent/portfolioinformation', action: () => changePackageView(portfoliodetails()) },
   { path: 'agent/commissiongrowthdetails', action: () => changePackageView(commissiongrowthdataview()) },
 ]

@@ -1,6 +1,11 @@
 import type { Component } from '#framework/Component'
 import { businessperformance } from './Businessperformance'
 import { claimalerts } from './ClaimAlerts'
+import { claimdetails } from './ClaimDetails'
+import { agentcommisiongrowth } from './CommisionGrowth'
+import { overridingcommission } from './OverRidingCommission'
+import { policypersistency } from './PolicyPersistency'
+import { agentportfolio } from './Portfolio'
 import { premiumincome } from './PremiumIncome'
 import { teamranking } from './TeamRanking'
 import { vuzaincomebreakup } from './VuzaIncomeBreakup'
@@ -10,7 +15,7 @@ interface DashboardPage {
   featureId: string
   /** The preference that the VUZA dashboard goes by. */
   reference: string
-  widget?: () => Component
+  widget: () => Component
 }
 
 /**
@@ -19,13 +24,13 @@ interface DashboardPage {
  */
 export const widgets: DashboardPage[] = [
   { featureId: 'AGENT_SELF_TARGETS', reference: 'businessPerformance', widget: businessperformance },
-  { featureId: 'portfolio', reference: 'portfolio' },
-  { featureId: 'policy_persistency', reference: 'policyPersistency' },
-  { featureId: 'direct_commission_earned', reference: 'commissionGrowth' },
+  { featureId: 'portfolio', reference: 'portfolio', widget: agentportfolio },
+  { featureId: 'policy_persistency', reference: 'policyPersistency', widget: policypersistency },
+  { featureId: 'direct_commission_earned', reference: 'commissionGrowth', widget: agentcommisiongrowth },
   { featureId: 'vuza_income_breakup', reference: 'vuzaincomebreakup', widget: vuzaincomebreakup },
   { featureId: 'team_ranking', reference: 'teamranking', widget: teamranking },
-  { featureId: 'over_riding_commission', reference: 'overridingcommission' },
-  { featureId: 'claim_details', reference: 'claimdetails' },
+  { featureId: 'over_riding_commission', reference: 'overridingcommission', widget: overridingcommission },
+  { featureId: 'claim_details', reference: 'claimdetails', widget: claimdetails },
   { featureId: 'claim_alerts', reference: 'claimalerts', widget: claimalerts },
   { featureId: 'premium_income', reference: 'premiumincome', widget: premiumincome },
 ]
