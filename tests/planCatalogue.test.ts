@@ -1,36 +1,13 @@
-import { mkdtempSync, rmSync } from 'node:fs'
-import { tmpdir } from 'node:os'
-import { basename, join } from 'node:path'
 import type { Page } from 'playwright-core'
-import { build } from 'vite'
-import { afterAll, beforeAll, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
+import { ownPage } from './ownPage'
 import { portal } from './portal'
 
 const it = portal()
-const files = mkdtempSync(join(tmpdir(), 'catalogue-'))
-
-beforeAll(() =>
-  build({
-    configFile: false,
-    logLevel: 'warn',
-    publicDir: false,
-    base: './',
-    build: {
-      outDir: files,
-      emptyOutDir: true,
-      assetsDir: '',
-      assetsInlineLimit: 0,
-      rollupOptions: {
-        input: join(import.meta.dirname, 'planCatalogue.page.ts'),
-        output: { entryFileNames: 'page.js' },
-      },
-    },
-  }),
-)
-afterAll(() => rmSync(files, { recursive: true }))
+const servePage = ownPage('planCatalogue.page.ts')
 
 async function openCatalogue(page: Page) {
-  await page.addScriptTag({ type: 'module', url: '/catalogue/page.js' })
+  await page.addScriptTag({ type: 'module', url: '/own/page.js' })
   await page.waitForFunction(() => window.catalogue)
   await page.evaluate(() => window.catalogue.SQliteMain.createDataBase())
 }
@@ -49,10 +26,7 @@ const count = (page: Page) =>
   })
 
 test('the plan catalogue is still there when the page is loaded again', async () => {
-  const page = await it.visit()
-  await page.route('**/catalogue/*', route =>
-    route.fulfill({ path: join(files, basename(new URL(route.request().url()).pathname)) }),
-  )
+  const page = await it.visit({ before: servePage })
   await openCatalogue(page)
   expect(await count(page)).toEqual([0, 0, 0])
   await page.evaluate(() => window.catalogue.SQliteSync.doSync())

@@ -1,0 +1,85 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { portal, signIn } from './portal'
+
+const it = portal()
+
+async function signOut(page: Page) {
+  await signIn(it, page)
+  await page.evaluate(() => {
+    location.hash = 'signout'
+  })
+  await page.getByText('You have successfully logged out!').waitFor()
+  await page.getByRole('button', { name: 'OK' }).click()
+}
+
+test('who has signed out says how it was, is thanked, and may sign in again', async () => {
+  const page = await it.visit({ phone: true })
+  await signOut(page)
+  await page.getByRole('group', { name: '2. Ease of logging on ?' }).getByLabel('4').check()
+  await page.getByLabel('Please rate the Application').fill('9')
+  await page.getByPlaceholder('Please submit your feedback').fill('सब अच्छा है > ?')
+
+  it.services.broken.set('saveFeedback', 'Busy')
+  await page.getByRole('button', { name: 'Submit' }).click()
+  await page.getByText('Server Error').waitFor()
+  await page.getByRole('button', { name: 'OK' }).click()
+  it.services.broken.clear()
+
+  await page.getByRole('button', { name: 'Submit' }).click()
+  await page.getByText('Thank You For the Feedback').waitFor()
+  expect(it.services.log.at(-1)?.body).toMatchObject({
+    appName: 'Varnel',
+    feedbackText: 'सब अच्छा है > ?',
+    userId: null,
+    appRating: 9,
+    questions: [{ rating: 1 }, { questionId: 'Q1', rating: 4 }, { rating: 1 }, { rating: 1 }],
+  })
+  await page.getByRole('button', { name: 'ok' }).click()
+  await page.getByLabel('User Code').waitFor()
+})
+
+test('who has nothing to say goes back to the sign-in', async () => {
+  const page = await it.visit()
+  await signOut(page)
+  await page.getByRole('button', { name: 'Back' }).click()
+  await page.getByLabel('User Code').waitFor()
+})
+
+test('where a deployment wants it, a button floats above the pages and offers help', async () => {
+  const page = await it.visit({
+    before: context =>
+      context.addInitScript(() => {
+        // The configuration script sets it to false.
+        Object.defineProperty(window, 'postAgentLoginFeedback', { get: () => true, set: () => {} })
+      }),
+  })
+  const button = page.getByRole('button', { name: 'Feedback' })
+  await signIn(it, page)
+  await page.evaluate(() => {
+    location.hash = 'AgentLanding'
+  })
+  await button.waitFor()
+
+  // Dragged out of the way it stays on the page, and nothing opens.
+  const menu = page.getByRole('dialog')
+  await button.hover()
+  await page.mouse.down()
+  await page.mouse.move(-50, 300, { steps: 5 })
+  await page.mouse.up()
+  expect(await button.boundingBox()).toMatchObject({ x: 0 })
+  expect(await menu.count()).toBe(0)
+
+  await button.click()
+  const help = page.waitForEvent('popup')
+  await page.getByRole('button', { name: 'Need Help' }).click()
+  await help
+  await page.mouse.click(5, 5)
+  await expect.poll(() => menu.count()).toBe(0)
+
+  await page.evaluate(() => {
+    location.hash = 'signout'
+  })
+  await page.getByText('You have successfully logged out!').waitFor()
+  await expect.poll(() => button.count()).toBe(0)
+})

@@ -1,0 +1,23 @@
+import '../src/app/Varnel/theme.css'
+import { html } from '#framework/markup'
+import { widget } from '#framework/widget'
+import { zv_label } from '#widgets/Ostrel/basics'
+import { qevchoosepaymentgatewayview } from '#widgets/Ostrel/PaymentGateway'
+import { type PaymentDetails, PaymentResult } from '#widgets/Ostrel/PaymentResult'
+
+/** A premium to pay, and the page that the gateway returns to. */
+const result = widget(
+  'paymentresult',
+  class extends PaymentResult {
+    loadPayData(reply: Partial<PaymentDetails & { transaction: string; amount: string }>, txNo: string) {
+      this.add(zv_label({ text: html`${reply.transaction} is paid: ${reply.amount}, number ${txNo}` }))
+    }
+  },
+)
+
+const [returned, , txNo] = location.hash.split('/')
+if (returned) document.body.append(result({ txNo }))
+else
+  document.body.append(
+    qevchoosepaymentgatewayview({ msg: `Premium 7|1250.00|${location.href}#PaymentSuccess` }),
+  )

@@ -1,0 +1,24 @@
+import { expect, test } from 'vitest'
+import { ownPage } from './ownPage'
+import { portal } from './portal'
+
+const it = portal()
+const servePage = ownPage('payment.page.ts')
+
+test.each([true, false])('a customer pays at a gateway and comes back (on a phone: %s)', async phone => {
+  const page = await it.visit({ phone, before: servePage })
+  await page.goto(`${it.services.address}Varnel/own.html`)
+  const payNow = page.getByRole('button', { name: 'Pay Now' })
+  await expect.poll(() => payNow.count()).toBe(3)
+
+  // Who changes their mind finds the choice as it was.
+  await payNow.first().click()
+  await page.getByText('Premium 7: 1250.00').waitFor()
+  await page.goBack()
+  await expect.poll(() => payNow.count()).toBe(3)
+  expect(await page.locator('.mask').count()).toBe(0)
+
+  await payNow.last().click()
+  await page.getByRole('link', { name: 'Pay' }).click()
+  await page.getByText('Premium 7 is paid: 1250.00').waitFor()
+})
