@@ -4,8 +4,8 @@ import { type Content, html, render } from './markup'
 
 /** Rows that nobody has given yet. */
 const unknown: readonly never[] = []
-/** The browser skips blocks that are out of sight. Rows in two, three or four columns fill a block of sixty. */
-const block = 60
+/** Rows are drawn block by block. Those in two, three or four columns fill a block of sixty. */
+const size = 60
 
 /** Shows one item per row, drawn by a template or by a component of its own. Give it new rows, and it follows. */
 export class Dataview<Row = unknown> extends Component {
@@ -22,28 +22,56 @@ export class Dataview<Row = unknown> extends Component {
   onItemTap?: (row: Row, target: Element, index: number) => void
 
   #items = new Map<Row, DataItem<Row>>()
+  /** Blocks out of sight are drawn when they come near: thousands of rows appear as fast as fifty. */
+  #near = new IntersectionObserver(
+    entries => {
+      for (const { isIntersecting, target } of entries) if (isIntersecting) this.#fill(target)
+    },
+    // The one margin is for the page, the other for whatever else scrolls the list.
+    { rootMargin: '100%', scrollMargin: '100%' } as IntersectionObserverInit,
+  )
+
+  override disconnectedCallback(): void {
+    super.disconnectedCallback()
+    this.#near.disconnect()
+  }
 
   override draw(): void {
     if (this.rows === unknown) return
-    // A reply may lack its list.
-    const rows: readonly Row[] = Array.isArray(this.rows) ? this.rows : []
-    const before = this.#items
-    this.#items = new Map()
-    const items = rows.map((row, index) => {
-      const heading = this.groupBy?.(row)
-      const isFirst = heading && (!index || heading !== this.groupBy?.(rows[index - 1]))
-      const content = this.itemType ? this.#itemOf(row, before) : this.template?.(row, index)
-      return html`${isFirst ? html`<div class="group" role="listitem">${heading}</div>` : ''}${this.#item(content, row, index)}`
-    })
-    const blocks = Array.from({ length: Math.ceil(items.length / block) }, (_, at) =>
-      items.slice(at * block, (at + 1) * block),
-    )
+    const blocks = Array.from({ length: Math.ceil(this.#rows.length / size) })
     render(
-      rows.length
-        ? html`<div role="list" @keydown=${press}>${blocks.map(each => html`<div class="block">${each}</div>`)}</div>`
+      blocks.length
+        ? html`<div role="list" @keydown=${press}>${blocks.map(() => html`<div class="block"></div>`)}</div>`
         : html`<p class="empty">${this.emptyText}</p>`,
       this,
     )
+    const kept = new Set(this.#rows)
+    for (const row of this.#items.keys()) if (!kept.has(row)) this.#items.delete(row)
+    for (const block of this.#blocks)
+      if (block.childElementCount || block === this.#blocks[0]) this.#fill(block)
+      else this.#near.observe(block)
+  }
+
+  /** A reply may lack its list. */
+  get #rows(): readonly Row[] {
+    return Array.isArray(this.rows) ? this.rows : []
+  }
+
+  get #blocks(): Element[] {
+    return this.#rows.length ? [...(this.firstElementChild?.children ?? [])] : []
+  }
+
+  #fill(block: Element) {
+    this.#near.unobserve(block)
+    const start = this.#blocks.indexOf(block) * size
+    const items = this.#rows.slice(start, start + size).map((row, at) => {
+      const index = start + at
+      const heading = this.groupBy?.(row)
+      const isFirst = heading && (!index || heading !== this.groupBy?.(this.#rows[index - 1]))
+      const content = this.itemType ? this.#itemOf(row) : this.template?.(row, index)
+      return html`${isFirst ? html`<div class="group" role="listitem">${heading}</div>` : ''}${this.#item(content, row, index)}`
+    })
+    render(items, block as HTMLElement)
   }
 
   #item(content: Content, row: Row, index: number) {
@@ -53,8 +81,8 @@ export class Dataview<Row = unknown> extends Component {
   }
 
   /** A row that stays keeps its component, with all that the user did in it. */
-  #itemOf(row: Row, before: Map<Row, DataItem<Row>>) {
-    const item = before.get(row) ?? this.itemType?.()
+  #itemOf(row: Row) {
+    const item = this.#items.get(row) ?? this.itemType?.()
     if (!item) return undefined
     this.#items.set(row, item)
     item.record = row
