@@ -71,7 +71,7 @@ const plans: Plan[] = [
 /** The months from one instalment to the next. */
 const modes = { Yearly: 12, 'Half Yearly': 6, Quarterly: 3, Monthly: 1, Single: 0 }
 type Mode = keyof typeof modes
-const usualModes: Mode[] = ['Yearly', 'Yearly', 'Half Yearly', 'Quarterly', 'Monthly']
+const usualModes: Mode[] = ['Yearly', 'Yearly', 'Yearly', 'Half Yearly', 'Quarterly', 'Monthly']
 
 const names = 'Anil Kavita Suresh Priya Rahul Deepa Vikram Lata Manoj Sunita Arjun Meena'.split(' ')
 const families = 'Sharma Patel Iyer Reddy Das Khan Joshi Menon Gupta Singh'.split(' ')

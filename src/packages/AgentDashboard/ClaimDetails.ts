@@ -8,7 +8,7 @@ import { widget } from '#framework/widget'
 import { zv_button, zv_label } from '#widgets/Ostrel/basics'
 import { zv_cartesian } from '#widgets/Ostrel/charts'
 import { Popup } from '#widgets/Ostrel/overlays'
-import { agentRequest, paged } from './agentData'
+import { agentRequest, paged, rowsOf } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { DashboardWidget } from './DashboardWidget'
 import { figures } from './figures'
@@ -108,10 +108,10 @@ export class ClaimDetails extends DashboardWidget<ClaimBusinessReply> {
   protected override ask = () =>
     agentRequest<ClaimBusinessReply>(this, paged(configUrl.varnel.CLAIM_DETAILS), { signedIn: false })
 
-  protected override fill({ agentClaimBusiness = {} }: Partial<ClaimBusinessReply>): boolean {
-    this.business = agentClaimBusiness
+  protected override fill({ agentClaimBusiness }: Partial<ClaimBusinessReply>): boolean {
+    this.business = agentClaimBusiness ?? {}
     this.createGraph('survivalBenefitClaims')
-    const hasFigures = !!agentClaimBusiness.graphData?.length
+    const hasFigures = this.chart.rows.length > 0
     this.pillerfiltermenubutton.hidden = !hasFigures
     return hasFigures
   }
@@ -122,7 +122,7 @@ export class ClaimDetails extends DashboardWidget<ClaimBusinessReply> {
 
   createGraph(field: string, valueTitle = ''): void {
     const series = [{ field, title: valueTitle, color: ['#8AC44A', '#03A9F4'] }]
-    this.chart.set({ rows: this.business.graphData ?? [], series, valueTitle })
+    this.chart.set({ rows: rowsOf(this.business.graphData), series, valueTitle })
   }
 
   onFilterOption(): void {

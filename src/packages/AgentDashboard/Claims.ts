@@ -5,7 +5,7 @@ import { jsonHeader } from '#core/Velcora/call'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { zv_cartesian } from '#widgets/Ostrel/charts'
-import { agentRequest, paged } from './agentData'
+import { agentRequest, paged, rowsOf } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { DashboardWidget } from './DashboardWidget'
 import { twoYears } from './twoYears'
@@ -43,7 +43,8 @@ export class Claims extends DashboardWidget<ClaimsReply> {
   protected override ask = () =>
     agentRequest<ClaimsReply>(this, paged(configUrl.varnel.CLAIMS), { headers: jsonHeader })
 
-  protected override fill({ claimsCount: rows = [] }: Partial<ClaimsReply>): boolean {
+  protected override fill({ claimsCount }: Partial<ClaimsReply>): boolean {
+    const rows = rowsOf(claimsCount)
     this.chart.set({ rows })
     return rows.length > 0
   }

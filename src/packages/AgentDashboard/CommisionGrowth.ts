@@ -11,7 +11,7 @@ import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { zv_button } from '#widgets/Ostrel/basics'
 import { zv_cartesian } from '#widgets/Ostrel/charts'
-import { agentRequest, financialYears } from './agentData'
+import { agentRequest, financialYears, rowsOf } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { DashboardWidget } from './DashboardWidget'
 import { figures } from './figures'
@@ -76,7 +76,8 @@ export class CommisionGrowth extends DashboardWidget<GrowthReply> {
   protected override ask = () =>
     agentRequest<GrowthReply>(this, configUrl.varnel.COMMISSION_GROWTH, { headers: jsonHeader })
 
-  protected override fill({ agentCommissionGrowth: rows = [] }: Partial<GrowthReply>): boolean {
+  protected override fill({ agentCommissionGrowth }: Partial<GrowthReply>): boolean {
+    const rows = rowsOf(agentCommissionGrowth)
     this.cgchart.set({ rows })
     return rows.length > 0
   }

@@ -1,6 +1,7 @@
 import type { Reply } from '#core/Velcora/call'
 import { type Content, show } from '#framework/markup'
 import { Panel } from '#widgets/Ostrel/panels'
+import './busy.css'
 import './DashboardWidget.css'
 
 /**

@@ -10,6 +10,7 @@ import { zv_panel } from '#widgets/Ostrel/panels'
 import { clubDetails } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { figures } from './figures'
+import './busy.css'
 import './ListScreen.css'
 
 const text = locale.getConfigs(agentdashboardlocale)
@@ -102,6 +103,7 @@ export class ListScreen<Row extends object> extends Container {
     const { address, headers, root, sort = [], select } = this.description
     const number = ++this.#requests
     const isFirst = number === 1
+    this.list.ariaBusy = 'true'
     const { ok, body } = await request<Record<string, Row[]>>(this, address(this.select.value), {
       method: 'GET',
       headers: headers(isFirst),
@@ -110,6 +112,7 @@ export class ListScreen<Row extends object> extends Container {
     })
     // Another choice has been made meanwhile, and its own rows are on their way.
     if (number !== this.#requests) return
+    this.list.ariaBusy = null
     if (!ok && !isFirst) return void alert('Connection failed.', '')
     const rows = Array.isArray(body[root]) ? body[root] : []
     this.#rows = rows.sort((one, other) =>

@@ -7,7 +7,7 @@ import type { Mark } from '#framework/MarkedDraw'
 import { widget } from '#framework/widget'
 import { zv_label } from '#widgets/Ostrel/basics'
 import { zv_cartesian } from '#widgets/Ostrel/charts'
-import { agentRequest } from './agentData'
+import { agentRequest, rowsOf } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { DashboardWidget } from './DashboardWidget'
 import { figures } from './figures'
@@ -63,7 +63,7 @@ export class OverRidingCommission extends DashboardWidget<OverridingReply> {
   protected override ask = () => agentRequest<OverridingReply>(this, configUrl.varnel.OVERRIDING_COMMISSION)
 
   protected override fill(reply: Partial<OverridingReply>): void {
-    const rows = reply.overRidingCommissionList ?? []
+    const rows = rowsOf(reply.overRidingCommissionList)
     this.superagents.set({ text: agents(reply) })
     this.overRidingComissionGraph.set({ rows })
     const nothing = rows.length > 0 && rows.every(({ year1, year2 }) => !whole(year1) && !whole(year2))

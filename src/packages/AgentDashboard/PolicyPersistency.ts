@@ -59,6 +59,7 @@ export class PolicyPersistency extends DashboardWidget<PersistencyReply> {
 
   constructor() {
     super()
+    this.policyPersistencyChart.style.setProperty('--ink', text.POLICY_PERSISTENCY_TEXT_COLOR ?? '')
     this.charts.addEventListener('click', () => this.onPolicyPersistencyDetails())
   }
 
@@ -88,14 +89,9 @@ export class PolicyPersistency extends DashboardWidget<PersistencyReply> {
 /** Before the figures are there, the rings stand half closed, without a number. */
 function rings(reply?: Partial<PersistencyReply>) {
   return groups.map(({ name, title, color }) => {
-    const percentage = reply ? (reply[`${name}PoliciesPercentage`] ?? 0) : undefined
-    return {
-      title,
-      color,
-      rest: '#072D50',
-      percentage: Number(percentage ?? 50),
-      text: percentage === undefined ? '' : `${percentage}%`,
-    }
+    const percentage = reply ? (reply[`${name}PoliciesPercentage`] ?? 0) : 50
+    const text = reply ? `${percentage}%` : ''
+    return { title, color, rest: '#072D50', percentage: Number(percentage) || 0, text }
   })
 }
 

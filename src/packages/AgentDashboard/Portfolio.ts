@@ -9,7 +9,7 @@ import { widget } from '#framework/widget'
 import { zv_button, zv_label } from '#widgets/Ostrel/basics'
 import { zv_cartesian } from '#widgets/Ostrel/charts'
 import { Popup } from '#widgets/Ostrel/overlays'
-import { agentRequest, paged } from './agentData'
+import { agentRequest, paged, rowsOf } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { DashboardWidget } from './DashboardWidget'
 import { planTypeName, whole } from './formats'
@@ -132,9 +132,9 @@ export class Portfolio extends DashboardWidget<PortfolioReply> {
 
   protected override ask = () => agentRequest<PortfolioReply>(this, paged(configUrl.varnel.AGENT_PORTFOLIO))
 
-  protected override fill({ portfolio = [] }: Partial<PortfolioReply>): boolean {
+  protected override fill({ portfolio }: Partial<PortfolioReply>): boolean {
     const wholeFigures = (row: PlanTypeRow) => firstOrder.map(figure => [figure, whole(row[figure])])
-    this.rows = portfolio.map(row => ({ ...row, ...Object.fromEntries(wholeFigures(row)) }))
+    this.rows = rowsOf(portfolio).map(row => ({ ...row, ...Object.fromEntries(wholeFigures(row)) }))
     this.totals = Object.fromEntries(
       firstOrder.map(figure => [figure, this.rows.reduce((sum, row) => sum + row[figure], 0)]),
     ) as Record<Figure, number>
