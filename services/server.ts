@@ -2,6 +2,7 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import type { AddressInfo } from 'node:net'
 import { Base64Encode, encodeJson } from '#core/Velcora/Base64Encode'
 import { agentEndpoints } from './agent'
+import { applicationEndpoints } from './applications'
 import { catalogueEndpoints } from './catalogue'
 import { feedbackEndpoints } from './feedback'
 import { serveFile } from './files'
@@ -43,6 +44,7 @@ const endpoints: Record<string, Endpoint> = {
   ...headerEndpoints,
   ...catalogueEndpoints,
   ...pageEndpoints,
+  ...applicationEndpoints,
   ...feedbackEndpoints,
   ...paymentEndpoints,
 }
