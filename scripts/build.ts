@@ -47,6 +47,7 @@ async function application(language: 'IN_En' | 'IN_Hi') {
     plugins: [textsIn(language)],
     build: {
       outDir: join(dist, folder),
+      emptyOutDir: true,
       assetsDir: '',
       assetsInlineLimit: 0,
       modulePreload: { polyfill: false },
