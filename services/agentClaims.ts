@@ -1,5 +1,6 @@
+import { formatDateWithSlash } from '#core/Util/dates'
 import { type Business, type Claim, financialYearOf, monthsAfter } from './business'
-import { day, monthName, policyRow, type Report, sum, unique } from './report'
+import { monthName, policyRow, type Report, sum, unique } from './report'
 
 /** The claims that have been made this calendar year and last. */
 const made = ({ claims, today }: Business) =>
@@ -33,7 +34,7 @@ const claims: Report = business => ({
     ...policyRow(claim),
     policyNumber: claim.policy.number,
     claimType: claim.type,
-    commencementDate: day(claim.date).split('-').reverse().join('/'),
+    commencementDate: formatDateWithSlash(claim.date),
     sumAssured: claim.amount,
   })),
 })

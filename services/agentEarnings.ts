@@ -1,3 +1,4 @@
+import { currencyFormatWithoutCurrSym } from '#core/Util/amounts'
 import { type Business, type Commission, financialYearOf, monthsAfter } from './business'
 import { day, monthName, policyRow, type Report, sameMonth, sum } from './report'
 
@@ -116,7 +117,7 @@ const incomebreakup: Report = business => {
     return Object.fromEntries(
       Object.entries({ totalIncome, ...amounts }).map(([name, amount]) => [
         name,
-        amount.toLocaleString('en-IN'),
+        currencyFormatWithoutCurrSym(amount),
       ]),
     )
   }

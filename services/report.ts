@@ -1,3 +1,4 @@
+import { formatDateYmd } from '#core/Util/dates'
 import type { Business, Policy } from './business'
 import type { Call, Endpoint } from './server'
 import type { Account } from './state'
@@ -19,8 +20,8 @@ export const sum = <Row>(rows: Row[], amount: (row: Row) => number) =>
 
 export const unique = <Value>(values: Value[]) => [...new Set(values)]
 
-export const day = (date: Date) =>
-  `${date.getFullYear()}-${String(date.getMonth() + 1).padStart(2, '0')}-${String(date.getDate()).padStart(2, '0')}`
+/** yyyy-mm-dd */
+export const day = formatDateYmd
 
 export const monthName = (month: number) => new Date(2020, month).toLocaleString('en-US', { month: 'short' })
 

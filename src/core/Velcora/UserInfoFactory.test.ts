@@ -1,0 +1,14 @@
+import { expect, test } from 'vitest'
+import { session } from '#platform/session'
+import { UserInfoFactory } from './UserInfoFactory'
+
+test.each([
+  ['', '', 'direct'],
+  ['', 'Agent', 'direct'],
+  ['token', 'Customer', 'direct'],
+  ['token', 'CLASS_1_OFFICER', 'nondirect'],
+])('with the token "%s" and the role "%s" plans are sold %s', (token, role, channel) => {
+  session.set('securityInfo', token)
+  session.set('userRole', role)
+  expect([UserInfoFactory.getChannel(), UserInfoFactory.getUserRole()]).toEqual([channel, role.toLowerCase()])
+})
