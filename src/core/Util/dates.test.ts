@@ -24,7 +24,14 @@ afterEach(() => {
 test.each(['Asia/Kolkata', 'America/New_York', 'UTC'])('a day stays the same day in %s', zone => {
   vi.stubEnv('TZ', zone)
   const midnight = new Date(2020, 7, 3)
-  for (const day of [midnight, midnight.getTime(), '2020-08-03', '03/08/2020', '3/8/2020'])
+  for (const day of [
+    midnight,
+    midnight.getTime(),
+    '2020-08-03',
+    '03/08/2020',
+    '3/8/2020',
+    '03/08/2020 00:00:00',
+  ])
     expect([
       formatDate(day),
       formatDateWithSlash(day),

@@ -9,10 +9,14 @@ const asText = (value: unknown) => String(value ?? '')
 /** A date, a time in milliseconds, or a text that names one. */
 export type DateLike = Date | number | string | null | undefined
 
-/** Reads a date. Of a day alone, dd/mm/yyyy or yyyy-mm-dd, it gives the start of that day here. */
+/**
+ * Reads a date. Of a day alone, dd/mm/yyyy or yyyy-mm-dd, it gives the start of that day here. Other
+ * forms than the portal's own are left to the browser.
+ */
 export function toDate(value: DateLike): Date {
   const [, year, month, day] = /^(\d{4})-(\d\d?)-(\d\d?)$/.exec(dobFormatToServer(value) ?? '') ?? []
-  return year ? new Date(Number(year), Number(month) - 1, Number(day)) : new Date(value ?? Number.NaN)
+  if (year) return new Date(Number(year), Number(month) - 1, Number(day))
+  return parseDate(asText(value)) ?? new Date(value ?? Number.NaN)
 }
 
 export const checkDateOrNot = (value: unknown): value is Date =>
