@@ -1,6 +1,7 @@
 import check from '@material-design-icons/svg/filled/check.svg?raw'
 import star from '@material-design-icons/svg/filled/star.svg?raw'
 import { locale } from '#core/QEVcommon/locale'
+import { restartTimer } from '#core/Util/sessionTimer'
 import { request } from '#core/Velcora/call'
 import { type Content, html, icon } from '#framework/markup'
 import { router } from '#framework/router'
@@ -56,7 +57,9 @@ export class PerformanceSummary extends Panel {
       method: 'GET',
       headers: agentHeaders(),
     })
-    if (ok) this.summary.set({ text: this.show(body) })
+    if (!ok) return
+    restartTimer()
+    this.summary.set({ text: this.show(body) })
   }
 
   onTapBack(): void {

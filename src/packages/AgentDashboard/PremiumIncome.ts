@@ -1,4 +1,5 @@
 import grid from '@material-design-icons/svg/filled/grid_on.svg?raw'
+import { restartTimer } from '#core/Util/sessionTimer'
 import type { Row } from '#framework/Select'
 import { toast } from '#framework/toast'
 import { widget } from '#framework/widget'
@@ -34,6 +35,7 @@ export class PremiumIncome extends DashboardWidget<Row[]> {
     })
 
   protected override fill(rows: Partial<Row[]>): void {
+    restartTimer()
     this.chart.set({ rows: [rows].flat() as Row[] })
   }
 

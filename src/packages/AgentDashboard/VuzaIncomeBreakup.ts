@@ -1,6 +1,7 @@
 import description from '@material-design-icons/svg/filled/description.svg?raw'
 import { configUrl } from '#core/QEVcommon/config'
 import { locale } from '#core/QEVcommon/locale'
+import { restartTimer } from '#core/Util/sessionTimer'
 import type { Content } from '#framework/markup'
 import { toast } from '#framework/toast'
 import { widget } from '#framework/widget'
@@ -65,6 +66,7 @@ export class VuzaIncomeBreakup extends DashboardWidget<IncomeReply> {
 
   /** Shows the month, whatever has been chosen before. */
   protected override fill(reply: Partial<IncomeReply>): void {
+    restartTimer()
     this.reply = reply
     this.setIncomeInfo('1')
   }

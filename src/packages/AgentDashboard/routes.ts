@@ -8,13 +8,17 @@ import { session } from '#platform/session'
 import { agentclaimsInformation } from './ClaimsInformation'
 import { commissiongrowthdataview } from './CommissionGrowthDataView'
 import { performancesummary } from './PerformanceSummary'
+import { planyourcostratio } from './PlanYourCostRatio'
 import { policypersistencydetails } from './PolicyPersistencyDetails'
 import { portfoliodetails } from './PortfolioDetails'
 import { targetpolicies } from './TargetPolicies'
+import { targetsetandmodifiedpolicies } from './TargetSetAndModifiedPolicies'
 
 /** The package's screens: some in place of the whole page, some in place of the carousel (`changePackageView`). */
 export const routes: Route[] = [
   { path: 'agent/businessperformance', action: () => changeView(targetpolicies()) },
+  { path: 'agent/targetSetAndModified', action: () => changeView(targetsetandmodifiedpolicies()) },
+  { path: 'PlanYourCostRatio', action: () => changeView(planyourcostratio()) },
   { path: 'PerformanceSummary', action: () => changeView(performancesummary()) },
   { path: 'agent/claimsinformation', action: () => changePackageView(agentclaimsInformation()) },
   { path: 'agent/policypersistency', action: () => changePackageView(policypersistencydetails()) },

@@ -1,0 +1,111 @@
+import calendar from '@material-design-icons/svg/filled/event_available.svg?raw'
+import check from '@material-design-icons/svg/outlined/check_box.svg?raw'
+import { locale } from '#core/QEVcommon/locale'
+import { restartTimer } from '#core/Util/sessionTimer'
+import { request } from '#core/Velcora/call'
+import type { Model } from '#core/Velcora/rules'
+import { validateForm } from '#core/Velcora/validateForm'
+import { html, icon } from '#framework/markup'
+import { router } from '#framework/router'
+import { state } from '#framework/state'
+import { toast } from '#framework/toast'
+import { widget } from '#framework/widget'
+import { zv_button, zv_container, zv_form, zv_label } from '#widgets/Ostrel/basics'
+import { zv_number } from '#widgets/Ostrel/fields'
+import { moderngenericheader } from '#widgets/Ostrel/moderngenericheader'
+import { Panel } from '#widgets/Ostrel/panels'
+import { agentHeaders, dataFile } from './agentData'
+import { agentdashboardlocale } from './agentdashboardlocale'
+import { figures } from './figures'
+import './forms.css'
+import './PlanYourCostRatio.css'
+
+const text = locale.getConfigs(agentdashboardlocale)
+
+interface CostRatio {
+  scheduledPremium?: string
+  qualifyingPremium?: string
+  projectedSalary?: string
+  otherExpences?: string
+  estimatedCostRatio?: string
+  estimatedBasicIB?: string
+}
+
+/** The actual figures, each with its caption and what is said when its estimate is missing. */
+const actuals: [name: keyof CostRatio, caption: string, missing: string][] = [
+  ['scheduledPremium', text.SCHEDULED_PREMIUM, 'Please enter estimated scheduled premium'],
+  ['qualifyingPremium', text.QUALIFYING_PREMIUM, 'Please enter estimated qualifying premium'],
+  ['projectedSalary', text.PROJECTED_SALARY, 'Please enter projected salary estimate'],
+  ['otherExpences', text.OTHER_EXPENSES, 'Please enter other expenses estimate'],
+]
+
+const PlanYourCostRatioModel: Model = Object.fromEntries(
+  actuals.map(([name, , message]) => [`${name}Estimate`, [{ type: 'presence', message }]]),
+)
+
+/** Agents compare their figures with estimates of their own, and see the cost ratio and the bonus to expect. */
+export class PlanYourCostRatio extends Panel {
+  planyourcostratio = state<{ figures: CostRatio }>({ figures: {} })
+
+  calculateContRef = zv_label({
+    cls: 'card result',
+    hidden: true,
+    bind: { text: () => this.result() },
+  })
+
+  planyourcostratioform = zv_form({
+    items: [
+      ...actuals.map(([name, caption]) =>
+        zv_container({
+          cls: 'card estimate',
+          items: [
+            zv_label({ text: html`<h3>${caption}</h3>` }),
+            zv_label({
+              bind: { text: () => figures([[text.ACTUALS, this.planyourcostratio.figures[name]]]) },
+            }),
+            zv_number({ name: `${name}Estimate`, label: text.ENTER_YOUR_ESTIMATE }),
+          ],
+        }),
+      ),
+      zv_button({ text: text.CALCULATE, cls: 'main', submit: true, handler: () => this.onCalculate() }),
+    ],
+  })
+
+  override items = [
+    moderngenericheader({ title: text.PLAN_IB_RATIO }),
+    this.planyourcostratioform,
+    this.calculateContRef,
+  ]
+
+  override connectedCallback(): void {
+    super.connectedCallback()
+    this.callServiceFunction()
+  }
+
+  async callServiceFunction(): Promise<void> {
+    const { ok, body } = await request<CostRatio>(this, dataFile('ibandcostratio'), {
+      headers: agentHeaders(),
+      body: { context: 'view' },
+    })
+    if (!ok) return toast('Failed.Please try again.')
+    restartTimer()
+    this.planyourcostratio.figures = body
+  }
+
+  /** The results came with the figures: the estimates only have to be there. */
+  onCalculate(): void {
+    if (validateForm(this.planyourcostratioform, PlanYourCostRatioModel)) this.calculateContRef.hidden = false
+  }
+
+  onTapBack(): void {
+    router.redirectTo('AgentDashboard')
+  }
+
+  private result() {
+    const { estimatedCostRatio, estimatedBasicIB } = this.planyourcostratio.figures
+    return html`<p>${icon(calendar)}<span>${text.ESTIMATED_COST_RATIO}</span><b>${estimatedCostRatio}</b></p>
+      <p>${icon(check)}<span>${text.ESTIMATED_BASIC_IB}</span><b>${estimatedBasicIB}</b></p>`
+  }
+}
+
+export const planyourcostratio = widget('planyourcostratio', PlanYourCostRatio)
