@@ -10,8 +10,8 @@ const asText = (value: unknown) => String(value ?? '')
 export type DateLike = Date | number | string | null | undefined
 
 /**
- * Reads a date. Of a day alone, dd/mm/yyyy or yyyy-mm-dd, it gives the start of that day here. Other
- * forms than the portal's own are left to the browser.
+ * Reads a date. Of a day alone, dd/mm/yyyy or yyyy-mm-dd, it gives the start of that day here. Forms
+ * that the portal doesn't use are left to the browser.
  */
 export function toDate(value: DateLike): Date {
   const [, year, month, day] = /^(\d{4})-(\d\d?)-(\d\d?)$/.exec(dobFormatToServer(value) ?? '') ?? []
