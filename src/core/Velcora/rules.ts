@@ -89,14 +89,14 @@ const inOrder = ['presence', 'format', 'length', 'range']
 
 /**
  * What is wrong with what stands in a form's field: the text to show, empty when it passes. A rule without a text
- * passes too. Zero and an unticked box count as nothing, and nothing breaks no rule but that of presence.
+ * passes too. Zero and an unticked box count as empty, and an empty field breaks only a rule of presence.
  */
 export function messageFor(value: unknown, rules: readonly Rule[], record: Values): string {
   const given = value || ''
   for (const rule of rules) {
     const { type } = rule
-    const isNothing = type === 'range' ? !Number.parseInt(String(given), 10) : !given
-    if (!inOrder.includes(type) || (isNothing && type !== 'presence')) continue
+    const isEmptyField = type === 'range' ? !Number.parseInt(String(given), 10) : !given
+    if (!inOrder.includes(type) || (isEmptyField && type !== 'presence')) continue
     const failure = checks[type](given, rule, record)
     if (failure !== undefined) return failure
   }
