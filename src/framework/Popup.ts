@@ -7,12 +7,12 @@ export class Popup extends Container {
     this.classList.add('popup')
   }
 
-  /** Opens at an element, and stands beside it from then on. */
+  /** Opens at an element, such as a button, and stands beside it from then on. */
   showBy(target: Element): void {
     target.after(this)
     this.popover = 'auto'
     this.showPopover()
-    const { bottom, top, right } = target.getBoundingClientRect()
+    const { bottom, top, right } = (target.querySelector('button') ?? target).getBoundingClientRect()
     const fits = bottom + this.offsetHeight <= window.innerHeight
     this.style.top = `${fits ? bottom : Math.max(0, top - this.offsetHeight)}px`
     this.style.left = `${Math.max(8, right - this.offsetWidth)}px`

@@ -1,0 +1,46 @@
+import { call } from '#framework/find'
+import type { Row } from '#framework/Select'
+import { type Container, zv_select } from './basics'
+import { composite } from './composite'
+import { zv_number } from './fields'
+import './MobileWithCountryCode.css'
+
+interface MobileWithCountryCode {
+  countryCodeLabel?: string
+  countryCodeName?: string
+  /** The code at the start. */
+  countryCodeVal?: string
+  rows: readonly Row[]
+  displayField?: string
+  valueField?: string
+  mobileFieldLabel?: string
+  mobileName?: string
+  maxLength?: number
+  required?: boolean
+}
+
+/**
+ * A country's dialling code beside a mobile number. Another code calls `onChangeCountryCode` of the screen, with the
+ * select and the chosen row: what it means for the number is the screen's business.
+ */
+export const zv_mobilewithcountrycode = ({
+  countryCodeLabel = '',
+  countryCodeName = '',
+  countryCodeVal = '',
+  mobileFieldLabel = '',
+  mobileName = '',
+  maxLength = 0,
+  required = false,
+  ...choice
+}: MobileWithCountryCode): Container =>
+  composite('zv_mobilewithcountrycode', [
+    zv_select({
+      ...choice,
+      label: countryCodeLabel,
+      name: countryCodeName,
+      value: countryCodeVal,
+      required,
+      onSelect: (row, select) => call('onChangeCountryCode', select, select, row),
+    }),
+    zv_number({ label: mobileFieldLabel, name: mobileName, maxLength, required, keypad: 'numeric' }),
+  ])

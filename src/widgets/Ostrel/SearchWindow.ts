@@ -1,0 +1,89 @@
+import { locale } from '#core/QEVcommon/locale'
+import { call, type Handler } from '#framework/find'
+import type { Row } from '#framework/Select'
+import { widget } from '#framework/widget'
+import { type Button, zv_button, zv_form, zv_label, zv_select, zv_text, zv_titlebar } from './basics'
+import { zv_datepicker } from './dates'
+import { ostrelLocale } from './ostrelLocale'
+import { Sheet } from './overlays'
+import './SearchWindow.css'
+
+const text = locale.getConfigs(ostrelLocale)
+
+/**
+ * Asks what to search a list for: a criterion, and its value or a range of dates. It belongs among the items of its
+ * screen, which offers `onCriteriaValueChange`, `onFromDateChange` and `onToDateChange`, switches the buttons on, and
+ * does the search.
+ */
+export class SearchWindow extends Sheet {
+  /** The criteria: a code as `value`, a caption as `displayvalue`. The code "Date" stands for a range of dates. */
+  searchStore: readonly Row[] = []
+  clear?: Handler<[Button]>
+  searchApplication?: Handler<[Button]>
+  onclearFilter?: Handler<[Button]>
+  override side = 'right' as const
+  override title = text.SEARCH_LANDING_SEARCH_CRITERIA
+
+  clearButton = zv_button({
+    text: text.SEARCH_LANDING_RESET,
+    disabled: true,
+    handler: button => call(this.clear, this, button),
+  })
+  next = zv_button({
+    text: text.SEARCH_LANDING_APPLY,
+    disabled: true,
+    cls: 'end',
+    handler: button => call(this.searchApplication, this, button),
+  })
+  clearfilter = zv_button({
+    text: text.SEARCH_LANDING_CLEARALLFILTERS,
+    cls: 'end',
+    handler: button => call(this.onclearFilter, this, button),
+  })
+
+  criteria = zv_select({
+    name: 'criteria',
+    label: text.SEARCH_LANDING_SEARCH_CRITERIA,
+    displayField: 'displayvalue',
+    onSelect: row => this.choose(row),
+  })
+  searchLabel = zv_label({ hidden: true })
+  criteriaValue = zv_text({
+    name: 'criteriaValue',
+    hidden: true,
+    onChange: (_, field) => call('onCriteriaValueChange', this, field),
+  })
+  fromDate = zv_datepicker({
+    name: 'fromDate',
+    label: text.SEARCH_BY_FROM_DATE,
+    required: true,
+    hidden: true,
+    onChange: (_, field) => call('onFromDateChange', this, field),
+  })
+  toDate = zv_datepicker({
+    name: 'toDate',
+    label: text.SEARCH_BY_TO_DATE,
+    required: true,
+    hidden: true,
+    onChange: (_, field) => call('onToDateChange', this, field),
+  })
+  searchForm = zv_form({
+    items: [this.criteria, this.searchLabel, this.criteriaValue, this.fromDate, this.toDate],
+  })
+
+  override items = [zv_titlebar({ items: [this.clearButton, this.next, this.clearfilter] }), this.searchForm]
+
+  override draw(): void {
+    this.criteria.set({ rows: this.searchStore })
+    super.draw()
+  }
+
+  private choose({ value, displayvalue }: Row): void {
+    const isDate = value === 'Date'
+    for (const field of [this.criteriaValue, this.fromDate, this.toDate])
+      field.set({ value: '', message: '', hidden: (field === this.criteriaValue) === isDate })
+    this.searchLabel.set({ text: `Enter ${displayvalue}`, hidden: isDate })
+  }
+}
+
+export const zv_searchwindow = widget('zv_searchwindow', SearchWindow)

@@ -1,0 +1,33 @@
+import './media.css'
+import { Component } from '#framework/Component'
+import { html, nothing, render } from '#framework/markup'
+import { widget } from '#framework/widget'
+
+/** Nothing is fetched before the user presses play. */
+
+export const zv_video = widget(
+  'zv_video',
+  class extends Component {
+    src = ''
+    /** The picture shown until it plays. */
+    poster = ''
+
+    override draw(): void {
+      render(
+        html`<video src=${this.src} poster=${this.poster || nothing} preload="none" controls playsinline></video>`,
+        this,
+      )
+    }
+  },
+)
+
+export const zv_audio = widget(
+  'zv_audio',
+  class extends Component {
+    src = ''
+
+    override draw(): void {
+      render(html`<audio src=${this.src} preload="none" controls></audio>`, this)
+    }
+  },
+)
