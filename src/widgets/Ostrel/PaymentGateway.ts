@@ -113,6 +113,7 @@ const gatewayRow = ({ gatewayName, gatewayDescription }: GatewayListEntry) =>
     items: [
       zv_label({ cls: 'SmallBlueText', text: gatewayName }),
       zv_label({
+        cls: 'methods',
         text: html`<span class="qevGateWayImage">${icon(card)}</span>
           <small>${text.ID_CHOOSEPAYMENTGATEWAY_BILLDESKBOTTOMTEXT}${gatewayDescription}</small>`,
       }),

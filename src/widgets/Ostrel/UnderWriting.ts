@@ -10,6 +10,7 @@ import { widget } from '#framework/widget'
 import { Container, zv_form } from './basics'
 import { dataFile } from './dataFile'
 import { type FormFieldDefinition, formcomponent, rulesOf } from './formcomponent'
+import './UnderWriting.css'
 
 export interface UnderwritingQuestion extends FormFieldDefinition {
   /** The questions that an answer reveals, by answer. */

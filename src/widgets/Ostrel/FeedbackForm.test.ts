@@ -1,0 +1,80 @@
+import { readFileSync } from 'node:fs'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { http, type Response } from '#framework/http'
+import { session } from '#platform/session'
+import { zv_feedbackform } from './FeedbackForm'
+
+const questions = readFileSync('public/VLCore/data/Logout.json', 'utf8')
+const send = vi.spyOn(http, 'send')
+const settled = () => new Promise(done => setTimeout(done))
+
+async function open(file = questions) {
+  send.mockResolvedValue({ status: 200, text: file })
+  const form = zv_feedbackform()
+  document.body.replaceChildren(form)
+  await settled()
+  return form
+}
+
+/** Sends the form, and gives the box that answers. */
+async function submit(reply: Response) {
+  const form = await open()
+  send.mockResolvedValue(reply)
+  form.feedbackSubmit()
+  await settled()
+  const box = document.querySelector('dialog')
+  expect(document.querySelector('.mask')).toBeNull()
+  return {
+    text: box?.querySelector('.text')?.textContent,
+    close: () => box?.querySelector('button')?.click(),
+  }
+}
+
+beforeEach(() => {
+  sessionStorage.clear()
+  session.set('userRole', 'Agent')
+  history.replaceState(null, '', '/Varnel/#Feedback')
+})
+
+test('a form that nobody touched sends the lowest stars and a 4, hidden or not', async () => {
+  const { text, close } = await submit({ status: 200, text: '{"status":"200"}' })
+  expect(text).toBe('Thank You For the Feedback')
+  const [{ address, headers, body }] = send.mock.lastCall ?? [{}]
+  expect(address).toContain('/feedback/saveFeedback')
+  expect(headers).toEqual({ 'Content-Type': 'application/json', CHANNEL: 'TEST', LOCALE: 'IN_En' })
+  const { questions, ...rest } = body as { questions: unknown[] }
+  expect(rest).toEqual({ appName: 'Varnel', feedbackText: '', userId: null, device: 'Mobile', appRating: 4 })
+  expect(questions).toHaveLength(4)
+  expect(questions[3]).toEqual({
+    questionId: 'Q3',
+    questionText: '4. Ease of doing the transaction ?',
+    rating: 1,
+  })
+
+  close()
+  await settled()
+  expect([session.get('userRole'), location.hash]).toEqual(['', '#MLogin'])
+})
+
+test('who is still signed in keeps the role and goes home', async () => {
+  session.set('securityInfo', 'token')
+  const { close } = await submit({ status: 200, text: '{"status":200}' })
+  close()
+  await settled()
+  expect([session.get('userRole'), location.hash]).toEqual(['Agent', '#AgentLanding'])
+})
+
+test.each([
+  ['refused', { status: 200, text: '{"status":500}' }, '', 'Agent'],
+  ['failed', { status: 503, text: 'Busy' }, '', ''],
+  ['failed, signed in', { status: 0, text: '' }, 'token', 'Agent'],
+])('a feedback that is %s is reported, and can be sent again', async (_, reply, token, role) => {
+  session.set('securityInfo', token)
+  const { text } = await submit(reply)
+  expect([text, session.get('userRole'), location.hash]).toEqual(['Server Error', role, '#Feedback'])
+})
+
+test('without questions there is no form', async () => {
+  expect((await open('{"logoutFeedback":[]}')).children).toHaveLength(0)
+  expect((await open('Busy')).children).toHaveLength(0)
+})
