@@ -52,12 +52,8 @@ export class AppMenuView extends List<AppModule> {
     html`<span class="module">${icon(icons[moduleIconCls])}<span>${moduleName}</span>${icon(arrow)}</span>`
   override onItemTap = (module: AppModule) => this.moveTOModule(module)
 
-  #started = false
-
   override connectedCallback(): void {
     super.connectedCallback()
-    if (this.#started) return
-    this.#started = true
     if (UserInfoFactory.getWebToken()) this.prepareModules()
     else router.redirectTo('offlineAccess')
   }

@@ -53,12 +53,8 @@ export class PaymentGateway extends Container {
   choosePaymentPanelRef = zv_container()
   override items = [this.choosePaymentPanelRef]
 
-  #started = false
-
   override connectedCallback(): void {
     super.connectedCallback()
-    if (this.#started) return
-    this.#started = true
     this.onloadTableImage()
     this.loadGatewayList()
   }

@@ -29,15 +29,12 @@ export class UnderWriting extends Container {
   dynamicForm = zv_form()
   override items = [this.dynamicForm]
 
-  /** What fields keep that have no answer of one text. */
+  /** What the fields are bound to. It keeps their values while they are hidden. */
   #model = state<Values>({ isChecked: false })
   #fields = new Map<UnderwritingQuestion, { answer: unknown; field?: Component }>()
-  #started = false
 
   override connectedCallback(): void {
     super.connectedCallback()
-    if (this.#started) return
-    this.#started = true
     this.loadQuestions()
   }
 
