@@ -27,7 +27,7 @@ export class PolarChart extends Draw {
     return svg`<g transform="translate(${width / 2} ${height / 2})" text-anchor="middle">
       ${this.rings.map(({ title, percentage, color, rest, text }, at) => {
         const radius = (100 - at * 20) * unit - thickness / 2
-        return svg`<g role="img" aria-label="${title} ${percentage}%">
+        return svg`<g role="img" aria-label="${title} ${text ?? `${percentage}%`}">
           <circle r=${radius} stroke=${rest} stroke-width=${thickness} />
           <circle r=${radius} stroke=${color} stroke-width=${thickness} pathLength="100"
             stroke-dasharray="${percentage} 100" transform="rotate(${this.start})" />

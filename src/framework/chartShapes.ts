@@ -40,7 +40,7 @@ export function axisTexts(texts: string[], turn: number, ruler: Ruler): AxisText
 }
 
 /** A long name would take the room of the bars. Their marks tell it in full. */
-const short = (text: string) => (text.length > 18 ? `${text.slice(0, 17)}…` : text)
+const short = (text: string) => (text.length > 22 ? `${text.slice(0, 21)}…` : text)
 
 /** The values: a line for each tick, and texts as far as there is room for them. */
 export function valueAxis(plot: Plot, { texts, turn, height }: AxisTexts, depth: number): TemplateResult {

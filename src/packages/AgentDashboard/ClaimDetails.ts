@@ -7,10 +7,10 @@ import { html } from '#framework/markup'
 import { widget } from '#framework/widget'
 import { zv_button, zv_label } from '#widgets/Ostrel/basics'
 import { zv_cartesian } from '#widgets/Ostrel/charts'
-import { Popup } from '#widgets/Ostrel/overlays'
 import { agentRequest, paged, rowsOf } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { DashboardWidget } from './DashboardWidget'
+import { FilterMenu } from './FilterMenu'
 import { figures } from './figures'
 import { pillarTexts } from './pillarTexts'
 import './ClaimDetails.css'
@@ -19,63 +19,45 @@ const text = locale.getConfigs(agentdashboardlocale)
 const pillars = locale.getConfigs(pillarTexts)
 
 /** What the agent can choose to see in place of the survival benefits. */
-const choices = [
-  {
-    field: 'nop',
+const choices = {
+  nop: {
     title: pillars.PERFORMANCE_MGMT_ON_FOUR_PILLARS_FILTER_POLICIES,
     axis: pillars.PERFORMANCE_MGMT_ON_FOUR_PILLARS_FILTER_POLICIES,
     variation: 'variationNOP',
     lastFullYear: 'lastYearNOP',
   },
-  {
-    field: 'singleFPI',
+  singleFPI: {
     title: pillars.PERFORMANCE_MGMT_ON_FOUR_PILLARS_FILTER_SINGLE_PREMIUM,
     axis: pillars.PERFORMANCE_MGMT_ON_FOUR_PILLARS_FILTER_SINGLE_PREMIUM_GRAPH,
     variation: 'variationSingleFPI',
     lastFullYear: 'lastYearSingleFPI',
   },
-  {
-    field: 'nonsingleFPI',
+  nonsingleFPI: {
     title: pillars.PERFORMANCE_MGMT_ON_FOUR_PILLARS_FILTER_NON_SINGLE_PREMIUM,
     axis: pillars.PERFORMANCE_MGMT_ON_FOUR_PILLARS_FILTER_NON_SINGLE_PREMIUM_GRAPH,
     variation: 'variationNonSingleFPI',
     lastFullYear: 'lastYearNonSingleFPI',
   },
-  {
-    field: 'totalFPI',
+  totalFPI: {
     title: pillars.PERFORMANCE_MGMT_ON_FOUR_PILLARS_FILTER_TOTAL_PREMIUM,
     axis: pillars.PERFORMANCE_MGMT_ON_FOUR_PILLARS_FILTER_TOTAL_PREMIUM_GRAPH,
     variation: 'variationTotalFPI',
     lastFullYear: 'lastYearTotalFPI',
   },
-] as const
-type Choice = (typeof choices)[number]
+} as const
+type Figure = keyof typeof choices
 
 /** The figures of each year up to the same month, and the last year's in full. */
 type ClaimBusiness = {
   month: string
   graphData: { year: string; [figure: string]: unknown }[]
-} & { [member in Choice['variation' | 'lastFullYear']]?: string | number }
+} & { [member in (typeof choices)[Figure]['variation' | 'lastFullYear']]?: string | number }
 
 interface ClaimBusinessReply {
   agentClaimBusiness: Partial<ClaimBusiness>
 }
 
-/** Offers the figures below the button that opens it. */
-export class PillarFilters extends Popup {
-  pillerFilter?: (choice: Choice) => void
-
-  override items = choices.map(choice =>
-    zv_button({ text: choice.title, handler: () => this.choose(choice) }),
-  )
-
-  private choose(choice: Choice) {
-    this.close()
-    this.pillerFilter?.(choice)
-  }
-}
-
-const pillarfilters = widget('pillarfilters', PillarFilters)
+const pillarfilters = widget('pillarfilters', class PillarFilters extends FilterMenu<Figure> {})
 
 /** The agent's claims and sales so far this year, beside the last. */
 export class ClaimDetails extends DashboardWidget<ClaimBusinessReply> {
@@ -90,6 +72,7 @@ export class ClaimDetails extends DashboardWidget<ClaimBusinessReply> {
     handler: () => this.onFilterOption(),
   })
   override tools = [this.pillerfiltermenubutton]
+  filters = pillarfilters({ choices, onChoose: figure => this.pillerFilter(figure) })
 
   chart = zv_cartesian({
     title: text.CLAIM_DETAILS,
@@ -126,11 +109,12 @@ export class ClaimDetails extends DashboardWidget<ClaimBusinessReply> {
   }
 
   onFilterOption(): void {
-    pillarfilters({ pillerFilter: choice => this.pillerFilter(choice) }).showBy(this.pillerfiltermenubutton)
+    this.filters.showBy(this.pillerfiltermenubutton)
   }
 
-  pillerFilter({ field, title, axis, variation, lastFullYear }: Choice): void {
-    this.createGraph(field, axis)
+  pillerFilter(figure: Figure): void {
+    const { title, axis, variation, lastFullYear } = choices[figure]
+    this.createGraph(figure, axis)
     const value = (member: keyof ClaimBusiness) => `\u00a0\u00a0${this.business[member] ?? '---'}`
     this.variation.set({
       hidden: false,

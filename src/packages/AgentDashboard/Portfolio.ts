@@ -8,10 +8,10 @@ import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { zv_button, zv_label } from '#widgets/Ostrel/basics'
 import { zv_cartesian } from '#widgets/Ostrel/charts'
-import { Popup } from '#widgets/Ostrel/overlays'
 import { agentRequest, paged, rowsOf } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { DashboardWidget } from './DashboardWidget'
+import { FilterMenu } from './FilterMenu'
 import { planTypeName, whole } from './formats'
 import { twoYears } from './twoYears'
 
@@ -67,6 +67,8 @@ const measures: Record<Name, Measure> = {
   },
 }
 
+const automatic = { max: undefined, steps: undefined }
+
 /** What decides at first which plan types lead. */
 const firstOrder: Figure[] = [
   'currentYearSumAssured',
@@ -77,21 +79,7 @@ const firstOrder: Figure[] = [
   'previousYearPolicies',
 ]
 
-/** Offers the measures below the button that opens it. */
-export class PortfolioTypes extends Popup {
-  onFilter?: (name: Name) => void
-
-  override items = Object.entries(measures).map(([name, { title }]) =>
-    zv_button({ text: title, handler: () => this.choose(name as Name) }),
-  )
-
-  private choose(name: Name) {
-    this.close()
-    this.onFilter?.(name)
-  }
-}
-
-const agentportfoliotypes = widget('agentportfoliotypes', PortfolioTypes)
+const agentportfoliotypes = widget('agentportfoliotypes', class PortfolioTypes extends FilterMenu<Name> {})
 
 /** What the agent has sold of each type of plan, this year and last. */
 export class Portfolio extends DashboardWidget<PortfolioReply> {
@@ -101,6 +89,7 @@ export class Portfolio extends DashboardWidget<PortfolioReply> {
 
   filter = zv_button({ icon: filter, tooltip: 'Filter', handler: () => this.onFilterOption() })
   override tools = [this.filter]
+  types = agentportfoliotypes({ choices: measures, onChoose: name => this.onFilter(name) })
 
   chart = zv_cartesian({
     category: 'planType',
@@ -148,7 +137,7 @@ export class Portfolio extends DashboardWidget<PortfolioReply> {
   }
 
   onFilterOption(): void {
-    agentportfoliotypes({ onFilter: name => this.onFilter(name) }).showBy(this.filter)
+    this.types.showBy(this.filter)
   }
 
   onFilter(name: Name): void {
@@ -165,10 +154,7 @@ export class Portfolio extends DashboardWidget<PortfolioReply> {
     const { totals } = this
     const { title, figures, valueTitle, valueLabel, editable, totalTitle, totalText } = measures[this.measure]
     const series = twoYears({ fields: figures, colors: [text.COLOR1, text.COLOR2] })
-    const axis =
-      this.measure === 'Policies'
-        ? { max: this.mostPolicies, steps: 10 }
-        : { max: undefined, steps: undefined }
+    const axis = this.measure === 'Policies' ? { max: this.mostPolicies, steps: 10 } : automatic
     this.chart.set({ rows, title, series, valueTitle, valueLabel, editable, ...axis })
     this.legend.set({
       text: html`<ul class="legend">

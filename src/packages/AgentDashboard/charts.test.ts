@@ -1,8 +1,9 @@
-import { afterEach, expect, it, vi } from 'vitest'
+import { afterEach, expect, test, vi } from 'vitest'
 import type { Component } from '#framework/Component'
 import { http } from '#framework/http'
 import { router } from '#framework/router'
 import { claimdetails } from './ClaimDetails'
+import { agentclaims } from './Claims'
 import { agentcommisiongrowth } from './CommisionGrowth'
 import { overridingcommission } from './OverRidingCommission'
 import { policypersistency } from './PolicyPersistency'
@@ -11,34 +12,164 @@ import { agentportfolio } from './Portfolio'
 const send = vi.spyOn(http, 'send')
 const redirectTo = vi.spyOn(router, 'redirectTo').mockImplementation(() => {})
 
-/** Shows a widget that gets this reply. */
-async function show<Widget extends Component & { load(): Promise<void> }>(widget: Widget, reply: unknown) {
+/** Puts a widget onto the page and gives it a reply. */
+async function fill<Widget extends Component & { load(): Promise<void> }>(widget: Widget, reply: unknown) {
   send.mockResolvedValue({ status: 200, text: JSON.stringify(reply) })
   document.body.append(widget)
   await widget.load()
-  return {
-    widget,
-    /** What the bars or points tell. */
-    marks: () =>
-      [...widget.querySelectorAll('.mark')].map(mark => mark.getAttribute('aria-label')?.replace('\n', ' ')),
-    labels: (axis: 'values' | 'categories') =>
-      [...widget.querySelectorAll(`.${axis} text`)].map(label => label.textContent?.trim()),
-    says: (text: string) =>
-      [...widget.querySelectorAll('*')].some(each => !each.closest('[hidden]') && each.textContent === text),
-  }
+  return widget
 }
 
-const press = (name: string) =>
-  [...document.querySelectorAll('button')].find(button => button.textContent === name)?.click()
+/** What the bars or points of a widget tell, those of hidden charts left out. */
+const marks = (widget: Element) =>
+  [...widget.querySelectorAll('.mark')]
+    .filter(mark => !mark.closest('[hidden]'))
+    .map(mark => mark.getAttribute('aria-label')?.replace('\n', ' '))
+
+/** Taps what tells this. */
+const tap = (widget: Element, mark: string) =>
+  [...widget.querySelectorAll('.mark')]
+    .find(each => each.getAttribute('aria-label')?.replace('\n', ' ') === mark)
+    ?.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', bubbles: true }))
+
+/** Waits for the window that tells more, and gives its captions and values. */
+const details = () =>
+  vi.waitFor(() => {
+    const terms = [...document.querySelectorAll('dialog dt')]
+    expect(terms).not.toHaveLength(0)
+    return Object.fromEntries(terms.map(term => [term.textContent, term.nextElementSibling?.textContent]))
+  })
 
 afterEach(() => {
   document.body.replaceChildren()
   vi.clearAllMocks()
 })
 
-it('x', async () => {
-  const { marks, labels } = await show(agentportfolio(), {
-    portfolio: [{ planType: 'WHOLE LIFE PLANS', currentYearPolicies: 4 }],
+test.each([
+  agentportfolio,
+  agentclaims,
+  agentcommisiongrowth,
+  overridingcommission,
+  claimdetails,
+  policypersistency,
+])('a reply without sense shows no figures', async widget => {
+  const names = 'portfolio claimsCount agentCommissionGrowth overRidingCommissionList agentClaimBusiness'
+  const nonsense = Object.fromEntries(names.split(' ').map(name => [name, null]))
+  expect(marks(await fill(widget(), nonsense))).toEqual([])
+})
+
+const year = new Date().getFullYear()
+
+test('the portfolio shows the five leading plan types, and the totals of all', async () => {
+  const portfolio = [1, 2, 3, 4, 5, 6].map(size => ({
+    planType: `TYPE ${size} PLANS`,
+    currentYearSumAssured: size,
+    previousYearPolicies: 10 - size,
+    currentYearPolicies: '2.9',
+  }))
+  const widget = await fill(agentportfolio(), { portfolio })
+  const shown = () => widget.chart.rows.map(row => row.planType)
+  expect(shown()).toEqual([6, 5, 4, 3, 2].map(size => `TYPE ${size} PLANS`))
+  expect(marks(widget).slice(0, 2)).toEqual([`Type 6 ${year}: 2`, `Type 6 ${year - 1}: 4`])
+  expect(widget.legend.textContent?.replace(/\s+/g, ' ')).toContain(`${year} 12 ${year - 1} 39`)
+
+  widget.onFilter('Policies')
+  expect(shown()).toEqual([1, 2, 3, 4, 5].map(size => `TYPE ${size} PLANS`))
+})
+
+test.each([
+  [7, 10],
+  [10, 10],
+  [11, 50],
+  [51, 100],
+  [100, 100],
+  [137, 137],
+])('with %i policies of a type the axis ends at %i', async (currentYearPolicies, end) => {
+  const widget = await fill(agentportfolio(), { portfolio: [{ planType: 'TERM', currentYearPolicies }] })
+  expect(widget.querySelector('.mark')?.getAttribute('aria-valuemax')).toBe(String(end))
+})
+
+test('amounts at the axes are in lakhs, or in the largest unit that fits', () => {
+  const portfolio = agentportfolio()
+  portfolio.onFilter('Premium')
+  expect([0, 5, 500, 2_500_000].map(portfolio.chart.valueLabel)).toEqual([0, 5, '', 25])
+  expect([25_000_000, 10_000_000, 150_000, 2500, 999].map(claimdetails().chart.valueLabel)).toEqual([
+    '2.5 Cr',
+    '1 Cr',
+    '1.5 L',
+    '2.5 K',
+    '999',
+  ])
+})
+
+test('claim details show another figure, with its variation, when it is chosen', async () => {
+  const graphData = [
+    { year: 'Last Year', survivalBenefitClaims: 5, totalFPI: 100000 },
+    { year: 'Current Year', survivalBenefitClaims: 7, totalFPI: 200000 },
+  ]
+  const widget = await fill(claimdetails(), {
+    agentClaimBusiness: { month: 'Apr', graphData, variationTotalFPI: '100%', lastYearTotalFPI: 240000 },
   })
-  console.log(marks(), labels('values'), labels('categories'))
+  expect(marks(widget)[0]).toContain('Last Year  upto- Apr')
+  widget.pillerFilter('totalFPI')
+  expect(marks(widget)[1]).toContain('2,00,000')
+  expect(widget.variation.textContent).toMatch(/Total Premium.*100%.*240000/s)
+})
+
+test('a point of the overriding commission opens its month; without any commission there is no chart', async () => {
+  const months = (march: unknown) => ({
+    overRidingCommissionList: [
+      { month: 'FEB', year1: 0, year2: 0.5 },
+      { month: 'MAR', year1: '', year2: march },
+    ],
+  })
+  const widget = await fill(overridingcommission(), months('125000'))
+  tap(widget, 'Month:\u00a0\u00a0March Commission Earned : ₹1,25,000')
+  expect(await details()).toEqual({ Month: 'March', 'Commission Earned': '₹1,25,000' })
+
+  const empty = await fill(overridingcommission(), months(0))
+  expect(marks(empty)).toEqual([])
+  expect(empty.overRidingNoData.hidden).toBe(false)
+})
+
+test('a point of the commission growth opens the figures of its own year, two taps the details', async () => {
+  const widget = await fill(agentcommisiongrowth(), {
+    agentCommissionGrowth: [
+      {
+        monthNo: 'APR',
+        currentyearCommulativeGrowth: '',
+        previousyearCommulativeGrowth: 0,
+        previousyearFypGrowth: 1234.5,
+        currentyearFypGrowth: 99,
+        previousyearBonusGrowth: null,
+      },
+    ],
+  })
+  expect(marks(widget)).toHaveLength(1)
+  tap(widget, marks(widget)[0] ?? '')
+  expect(await details()).toMatchObject({
+    Month: 'April',
+    'Fyp Commission': '₹ 1234.5',
+    'Bonus Commission': '₹ 0',
+  })
+  widget.cgchart.dispatchEvent(new MouseEvent('dblclick'))
+  expect(redirectTo).toHaveBeenCalledWith('agent/commissiongrowthdetails')
+})
+
+test('persistency shows percentages as sent, and counts its own total', async () => {
+  const reply = {
+    totalPoliciesPercentage: '100',
+    activePoliciesPercentage: '66.50',
+    activePolicies: 20,
+    lapsedPolicies: 10,
+    totalPolicies: 99,
+  }
+  const widget = await fill(policypersistency(), reply)
+  expect(marks(widget)).toEqual(['Active: 20', 'Lapsed: 10', 'Total: 30'])
+  expect(widget.policyPersistencyChart.textContent).toContain('66.50%')
+  expect(widget.legends.textContent).toContain('99')
+
+  const empty = await fill(policypersistency(), { ...reply, totalPoliciesPercentage: '0.0' })
+  expect(marks(empty)).toEqual([])
+  expect(empty.emptytext.hidden).toBe(false)
 })
