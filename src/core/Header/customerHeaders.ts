@@ -79,10 +79,10 @@ export class GenericHeaderViewController extends TitleBar {
     withScreen(
       () => packages.load('search'),
       ({ views }) => {
-        const window = new views['search.view.common.AgentCustomerSearchWindow']()
+        const search = new views['search.view.common.AgentCustomerSearchWindow']()
         const { left, top } = button.getBoundingClientRect()
-        Object.assign(window.style, { position: 'fixed', left: `${left - 290}px`, top: `${top + 40}px` })
-        document.body.append(window)
+        Object.assign(search.style, { position: 'fixed', left: `${left - 290}px`, top: `${top + 40}px` })
+        document.body.append(search)
       },
     )
   }

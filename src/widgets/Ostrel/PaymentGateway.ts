@@ -8,6 +8,7 @@ import { mask, unmask } from '#core/Velcora/mask'
 import { html, icon } from '#framework/markup'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
+import type { PhoneWindow } from '#platform/phone'
 import { postForm } from '#platform/postForm'
 import { Container, zv_button, zv_container, zv_label } from './basics'
 import { dataFile } from './dataFile'
@@ -85,19 +86,11 @@ export class PaymentGateway extends Container {
 
   callPaymentGateWay(code: keyof typeof gateways): void {
     const { address, fields } = gateways[code]
-    const window = postForm(address, fields(this))
-    if (window)
-      window.onLoad(loaded => {
-        if (!loaded.includes(returnAddress)) return
-        window.close()
-        const route = paymentReturnRoute(loaded)
-        if (route) router.redirectTo(route)
-      })
-    else {
-      mask()
-      // Who comes back with the browser's own button finds the page as it was left.
-      addEventListener('pagehide', unmask, { once: true })
-    }
+    const gateway = postForm(address, fields(this))
+    if (gateway) return gateway.onLoad(loaded => returnFrom(gateway, loaded))
+    mask()
+    // Who comes back with the browser's own button finds the page as it was left.
+    addEventListener('pagehide', unmask, { once: true })
   }
 }
 
@@ -123,7 +116,13 @@ const gatewayRow = ({ gatewayName, gatewayDescription }: GatewayListEntry) =>
     ],
   })
 
-const returnAddress = 'Pelvo/#PaymentSuccess'
+/** The phone app's window has loaded a page: the gateway's return address closes it. */
+function returnFrom(gateway: PhoneWindow, loaded: string) {
+  if (!loaded.includes('Pelvo/#PaymentSuccess')) return
+  gateway.close()
+  const route = paymentReturnRoute(loaded)
+  if (route) router.redirectTo(route)
+}
 
 /** The route that a gateway's return address stands for: the five parts after the page's name. */
 export function paymentReturnRoute(address: string): string | undefined {
