@@ -31,6 +31,12 @@ export class Radio extends ChoiceField {
     </fieldset>`
   }
 
+  protected override choose(value: string): void {
+    this.value = value
+    this.draw()
+    super.choose(value)
+  }
+
   override draw(): void {
     super.draw()
     if (!this.name || !this.row) return

@@ -1,3 +1,4 @@
+import '../../src/app/Varnel/theme.css'
 import './gallery.css'
 import more from '@material-design-icons/svg/filled/more_vert.svg?raw'
 import policy from '@material-design-icons/svg/filled/policy.svg?raw'
@@ -31,7 +32,7 @@ import { trackRequestHistoryDataView, trackServiceRequestDataView } from '#widge
 import { zv_tabpanel } from '#widgets/Ostrel/tabs'
 import { zv_treelistmodern } from '#widgets/Ostrel/trees'
 
-/** Every widget in its states, side by side. For development: no page of the portal leads here. */
+/** Every widget in its states, side by side: `npm run gallery`. No page of the portal leads here. */
 
 const long = 'पॉलिसीधारक का पूरा नाम, जैसा कि पहचान पत्र में लिखा है'
 

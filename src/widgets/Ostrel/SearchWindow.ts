@@ -2,7 +2,7 @@ import { locale } from '#core/QEVcommon/locale'
 import { call, type Handler } from '#framework/find'
 import type { Row } from '#framework/Select'
 import { widget } from '#framework/widget'
-import { type Button, zv_button, zv_form, zv_label, zv_select, zv_text, zv_titlebar } from './basics'
+import { type Button, zv_button, zv_form, zv_select, zv_text, zv_titlebar } from './basics'
 import { zv_datepicker } from './dates'
 import { ostrelLocale } from './ostrelLocale'
 import { Sheet } from './overlays'
@@ -47,7 +47,6 @@ export class SearchWindow extends Sheet {
     displayField: 'displayvalue',
     onSelect: row => this.choose(row),
   })
-  searchLabel = zv_label({ hidden: true })
   criteriaValue = zv_text({
     name: 'criteriaValue',
     hidden: true,
@@ -68,7 +67,7 @@ export class SearchWindow extends Sheet {
     onChange: (_, field) => call('onToDateChange', this, field),
   })
   searchForm = zv_form({
-    items: [this.criteria, this.searchLabel, this.criteriaValue, this.fromDate, this.toDate],
+    items: [this.criteria, this.criteriaValue, this.fromDate, this.toDate],
   })
 
   override items = [zv_titlebar({ items: [this.clearButton, this.next, this.clearfilter] }), this.searchForm]
@@ -82,7 +81,7 @@ export class SearchWindow extends Sheet {
     const isDate = value === 'Date'
     for (const field of [this.criteriaValue, this.fromDate, this.toDate])
       field.set({ value: '', message: '', hidden: (field === this.criteriaValue) === isDate })
-    this.searchLabel.set({ text: `Enter ${displayvalue}`, hidden: isDate })
+    this.criteriaValue.set({ label: `Enter ${displayvalue}` })
   }
 }
 

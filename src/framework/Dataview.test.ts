@@ -1,0 +1,68 @@
+import { beforeEach, expect, test } from 'vitest'
+import { DataItem, Dataview } from './Dataview'
+import { html } from './markup'
+import { widget } from './widget'
+
+interface Policy {
+  plan: string
+}
+
+class Item extends DataItem<Policy> {
+  override updateRecord({ plan }: Policy) {
+    this.textContent = plan
+  }
+}
+const item = widget('test-item', Item)
+const dataview = widget('test-dataview', class extends Dataview<Policy> {})
+
+const [a, b, c] = [{ plan: 'A' }, { plan: 'B' }, { plan: 'C' }]
+const textsOf = (view: Element) => [...view.querySelectorAll('[role=listitem]')].map(each => each.textContent)
+
+beforeEach(() => document.body.replaceChildren())
+
+test('the empty text waits until the rows are known', () => {
+  const view = dataview({ template: ({ plan }) => plan, emptyText: 'No Records found' })
+  document.body.append(view)
+  expect(view.textContent).toBe('')
+  view.set({ rows: undefined })
+  expect(view.textContent).toBe('No Records found')
+  view.set({ rows: [a, b] })
+  expect(textsOf(view)).toEqual(['A', 'B'])
+  view.set({ rows: [] })
+  expect(view.textContent).toBe('No Records found')
+})
+
+test('a row that stays keeps its component, and shows what has changed in it', () => {
+  const changing = { plan: 'B' }
+  const view = dataview({ rows: [a, changing, c], itemType: item })
+  document.body.append(view)
+  const [, kept] = view.querySelectorAll('.test-item')
+  changing.plan = 'New B'
+  view.set({ rows: [changing, c] })
+  expect(textsOf(view)).toEqual(['New B', 'C'])
+  expect(view.querySelector('.test-item')).toBe(kept)
+  expect((kept as Item).signal.aborted).toBe(false)
+})
+
+test('a heading stands before the first row of each group', () => {
+  const view = dataview({ rows: [a, a, b], template: () => 'row', groupBy: ({ plan }) => plan })
+  document.body.append(view)
+  expect(textsOf(view)).toEqual(['A', 'row', 'row', 'B', 'row'])
+})
+
+test('a tap, and Enter, tell the row and what in it was hit', () => {
+  const taps: unknown[] = []
+  const view = dataview({
+    rows: [a, b],
+    template: ({ plan }) => html`<i>${plan}</i>`,
+    onItemTap: (row, target, index) => taps.push([row, target.tagName, index]),
+  })
+  document.body.append(view)
+  const last = view.querySelector<HTMLElement>('.item:last-child')
+  last?.querySelector('i')?.click()
+  last?.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', bubbles: true }))
+  expect(taps).toEqual([
+    [b, 'I', 1],
+    [b, 'DIV', 1],
+  ])
+})
