@@ -40,7 +40,7 @@ it('draws a bar for each figure, 0 included, and none where there is no figure',
   const heights = marks().map(mark => Number(mark.querySelector('rect')?.getAttribute('height')))
   expect(heights[0] / heights[1]).toBeCloseTo(5 / 3)
   expect(heights[2]).toBe(0)
-  expect([...shown.querySelectorAll('.legend li')].map(entry => entry.textContent)).toEqual([
+  expect([...shown.querySelectorAll('.chartlegend li')].map(entry => entry.textContent)).toEqual([
     'This year',
     'Last year',
   ])

@@ -80,7 +80,7 @@ export class CartesianChart extends MarkedDraw {
             striped,
           })),
     )
-    return html`<ul class="legend ${this.kind}">
+    return html`<ul class="chartlegend ${this.kind}">
       ${entries.map(({ title, color, striped }) => html`<li class=${striped ? 'striped' : ''} style="--color: ${color}">${title}</li>`)}
     </ul>`
   }
@@ -114,6 +114,7 @@ export class CartesianChart extends MarkedDraw {
       bottom: height - names.height - 12 - (this.categoryTitle ? ruler.line * 1.4 : 0),
     }
     this.marks = this.#place(this.#plot)
+    this.current = Math.max(0, Math.min(this.current, this.marks.length - 1))
 
     return svg`${stripes}
       <text class="title" x="2" y=${ruler.line}>${this.valueTitle}</text>

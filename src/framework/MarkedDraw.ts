@@ -43,6 +43,7 @@ export abstract class MarkedDraw extends Draw {
   protected current = 0
   protected readonly tip = document.createElement('p')
   #dragged = -1
+  #pressedAt = 0
   #hasMoved = false
 
   /** What a mark tells. */
@@ -101,6 +102,7 @@ export abstract class MarkedDraw extends Draw {
 
   #pressed(event: PointerEvent) {
     this.#hasMoved = false
+    this.#pressedAt = event.clientY
     const grip = (event.target as Element).closest('.grip')
     if (!grip) return
     this.#dragged = this.#elements().findIndex(element => element.contains(grip))
@@ -112,6 +114,8 @@ export abstract class MarkedDraw extends Draw {
       if (event.pointerType === 'mouse') this.#tell(this.#near(event), event)
       return
     }
+    // A finger that taps is never quite still.
+    if (!this.#hasMoved && Math.abs(event.clientY - this.#pressedAt) < 5) return
     this.#hasMoved = true
     this.change(
       this.marks[this.#dragged],
@@ -121,6 +125,7 @@ export abstract class MarkedDraw extends Draw {
   }
 
   #released() {
+    if (this.#dragged >= 0) this.#tell(-1)
     this.#dragged = -1
   }
 
@@ -137,6 +142,7 @@ export abstract class MarkedDraw extends Draw {
     const at = this.#elements().indexOf(target as SVGElement)
     if (at < 0) return
     this.current = at
+    this.draw()
     this.#tell(at)
   }
 

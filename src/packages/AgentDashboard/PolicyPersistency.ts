@@ -99,7 +99,7 @@ function rings(reply?: Partial<PersistencyReply>) {
 const legend = (reply: Partial<PersistencyReply>) =>
   reply.totalPolicies === undefined || reply.totalPolicies === null
     ? ''
-    : html`<ul class="legend">
+    : html`<ul class="chartlegend">
         ${groups.map(({ name, title, color }) => html`<li style="--color: ${color}">${title}<b>${reply[`${name}Policies`]}</b></li>`)}
       </ul>`
 

@@ -157,7 +157,7 @@ export class Portfolio extends DashboardWidget<PortfolioReply> {
     const axis = this.measure === 'Policies' ? { max: this.mostPolicies, steps: 10 } : automatic
     this.chart.set({ rows, title, series, valueTitle, valueLabel, editable, ...axis })
     this.legend.set({
-      text: html`<ul class="legend">
+      text: html`<ul class="chartlegend">
         ${totalTitle}
         ${series.map(
           ({ title, color }, at) => html`<li class=${at ? 'striped' : ''} style="--color: ${color}">
