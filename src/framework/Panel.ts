@@ -18,7 +18,7 @@ export class Panel extends Container {
 
   override draw(): void {
     this.#body.className = 'body'
-    const header = html`<header><h2>${icon(this.icon)}${this.title}</h2>${this.tools}</header>`
+    const header = html`<div class="header"><h2>${icon(this.icon)}${this.title}</h2>${this.tools}</div>`
     render(html`${this.title ? header : ''}${this.#body}`, this)
   }
 }

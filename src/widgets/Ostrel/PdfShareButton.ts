@@ -6,6 +6,7 @@ import type { Content } from '#framework/markup'
 import { isPhoneApp } from '#platform/phone'
 import { type Button, type Container, zv_button } from './basics'
 import { composite } from './composite'
+import './PdfShareButton.css'
 
 interface PdfShareButton extends Settings<Container> {
   text?: Content
@@ -24,7 +25,7 @@ export const zv_pdfsharebutton = ({
   ...settings
 }: PdfShareButton): Container =>
   composite(
-    'zv_pdfsharebutton row end',
+    'zv_pdfsharebutton',
     [
       zv_button({ text, icon: pdf, tooltip: 'PDF', handler: pdfHandler }),
       zv_button({

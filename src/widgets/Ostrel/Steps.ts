@@ -1,7 +1,6 @@
-import { Component } from '#framework/Component'
 import { html, icon, render } from '#framework/markup'
 import { widget } from '#framework/widget'
-import { type Container, zv_label } from './basics'
+import { Container, zv_label } from './basics'
 import { composite } from './composite'
 import './Steps.css'
 
@@ -44,7 +43,7 @@ export const zv_menuIcon = ({ menuIcon = '', stepText = '', stepNo = 0 }): Conta
   ])
 
 /** How far somebody has come: the steps before `activeStep` are reached. */
-export class Stepper extends Component {
+export class Stepper extends Container {
   activeStep = 0
   numberOfSteps = 0
   /** The texts of the icons' files. */

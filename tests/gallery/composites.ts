@@ -1,0 +1,144 @@
+import more from '@material-design-icons/svg/filled/more_vert.svg?raw'
+import policy from '@material-design-icons/svg/filled/policy.svg?raw'
+import { toast } from '#framework/toast'
+import { zv_amountslider } from '#widgets/Ostrel/AmountSlider'
+import { zv_button, zv_container, zv_label } from '#widgets/Ostrel/basics'
+import { zv_consentcontainer, zv_disclaimercontainer } from '#widgets/Ostrel/Consent'
+import { zv_dashboardwidget } from '#widgets/Ostrel/DashBoardWidget'
+import { zv_list } from '#widgets/Ostrel/lists'
+import { zv_mobilewithcountrycode } from '#widgets/Ostrel/MobileWithCountryCode'
+import { zv_audio, zv_video } from '#widgets/Ostrel/media'
+import * as moreWidgets from '#widgets/Ostrel/moreWidgets'
+import { zv_pdfsharebutton } from '#widgets/Ostrel/PdfShareButton'
+import { zv_searchwindow } from '#widgets/Ostrel/SearchWindow'
+import {
+  zv_menuIcon,
+  zv_mstepper,
+  zv_processstepcontainer,
+  zv_steplistcontainer,
+} from '#widgets/Ostrel/Steps'
+import { trackRequestHistoryDataView, trackServiceRequestDataView } from '#widgets/Ostrel/TrackRequest'
+import { long, stand } from './stand'
+
+stand(
+  'zv_amountslider',
+  zv_amountslider({
+    sliderLabel: 'Type the amount',
+    minValue: 1000000,
+    maxValue: 50000000,
+    increment: 100000,
+  }),
+  zv_amountslider({
+    sliderLabel: long,
+    minValue: 1000000,
+    maxValue: 50000000,
+    increment: 100000,
+    value: 500,
+  }),
+)
+stand(
+  'zv_mobilewithcountrycode',
+  zv_mobilewithcountrycode({
+    countryCodeLabel: 'Country Code',
+    countryCodeVal: '+91',
+    mobileFieldLabel: 'Mobile Number',
+    required: true,
+    rows: [
+      { text: 'India', value: '+91' },
+      { text: 'Norway', value: '+47' },
+    ],
+  }),
+)
+stand(
+  'zv_consentcontainer, zv_disclaimercontainer, zv_pdfsharebutton',
+  zv_consentcontainer({
+    customerConsentNote: 'Please agree',
+    consentData: [{ text: long, value: true }, { text: 'B' }],
+  }),
+  zv_disclaimercontainer({
+    disclaimerData: [{ text: long, subTextList: [{ data: [{ text: 'A' }, { text: long }] }] }, { text: 'B' }],
+  }),
+  zv_pdfsharebutton({ text: 'Illustration' }),
+)
+const steps = [
+  { text: 'Basic details', icon: policy, colorCode: '#d6e6f2' },
+  { text: long, icon: policy, colorCode: '#fdf0cf' },
+  { text: 'Quote', icon: more, colorCode: '#dcefe3' },
+]
+stand(
+  'zv_steplistcontainer, zv_processstepcontainer, zv_mstepper, zv_menuIcon, zv_dashboardwidget',
+  zv_steplistcontainer({ stepList: steps }),
+  zv_processstepcontainer({ processData: steps }),
+  zv_mstepper({
+    numberOfSteps: 4,
+    activeStep: 2,
+    stepIcons: [policy, more, policy, more],
+    stepText: ['Basics', 'Product', long, 'Quote'],
+  }),
+  zv_menuIcon({ menuIcon: policy, stepNo: 1, stepText: 'New quote' }),
+  zv_dashboardwidget({ packageName: 'Quotes', backColor: '#d6e6f2' }),
+  zv_dashboardwidget({
+    packageName: 'Quotes',
+    isSubScribe: true,
+    hideSubScribe: true,
+    needCarousel: true,
+    modules: [zv_label({ text: 'Compare' }), zv_label({ text: 'Illustrate' })],
+  }),
+)
+stand(
+  'trackServiceRequestDataView, trackRequestHistoryDataView',
+  trackServiceRequestDataView({
+    rows: [{ serviceRequestDate: '2026-11-30', serviceRequestId: 'SR1', actionStatusDesc: long }],
+    viewHandler: request => toast(`You want to see ${request.serviceRequestId}`),
+  }),
+  trackRequestHistoryDataView({ rows: [{ enteredDate: '30/11/2026', historyStatusDesc: 'Received' }] }),
+)
+
+const letters = zv_list({
+  cls: 'long',
+  rows: [...'AAAABBBBBCCCCCDDDDD'],
+  template: letter => `${letter} ${long}`,
+})
+stand(
+  'zv_indexbar, zv_navigationview, zv_toolbar, zv_togglebtn, zv_component',
+  zv_container({
+    cls: 'besides',
+    items: [letters, moreWidgets.zv_indexbar({ letters: 'ABCD', list: letters })],
+  }),
+  navigation(),
+  moreWidgets.zv_toolbar({ items: [zv_button({ text: 'One' }), zv_button({ icon: more, tooltip: 'More' })] }),
+  moreWidgets.zv_togglebtn({ text: 'Notify me' }),
+  moreWidgets.zv_togglebtn({ text: 'Notify me', pressed: true }),
+  moreWidgets.zv_component({ text: long }),
+)
+
+function navigation() {
+  const view = moreWidgets.zv_navigationview({ items: [next(1)] })
+  function next(number: number): Node {
+    return zv_button({ text: `Page ${number}: next`, handler: () => view.add(next(number + 1)) })
+  }
+  return view
+}
+
+stand(
+  'zv_menu, zv_messagebox, zv_toast, zv_searchwindow',
+  zv_button({
+    text: 'Menu',
+    handler: () => void moreWidgets.zv_menu({ items: [zv_button({ text: 'One' })] }).show(),
+  }),
+  zv_button({
+    text: 'Box',
+    handler: () => void moreWidgets.zv_messagebox({ title: 'Title', text: long }).show(),
+  }),
+  zv_button({ text: 'Toast', handler: () => moreWidgets.zv_toast({ text: long }).show() }),
+  zv_button({ text: 'Search', handler: () => void search.show() }),
+)
+const search = zv_searchwindow({
+  searchStore: [
+    { value: 'ZOZApplicationID', displayvalue: 'Quote Number' },
+    { value: 'Date', displayvalue: 'Date' },
+  ],
+})
+document.body.append(search)
+
+stand('zv_audio, zv_video', zv_audio({ src: 'none.mp3' }), zv_video({ src: 'none.mp4' }))
