@@ -96,9 +96,10 @@ const teamranking: Report = ({ team, today }) => ({
 
 const incomebreakup: Report = business => {
   const { year, today, policies } = business
-  if (!policies.length) return {}
   const months = ((today.getMonth() + 9) % 12) + 1
   const income = (within: (date: Date) => boolean, months: number) => {
+    // Who has sold nothing yet gets no allowances.
+    const paid = policies.length ? months : 0
     const directCommission = sum(
       business.commissions.filter(({ month }) => within(month)),
       total,
@@ -108,10 +109,10 @@ const incomebreakup: Report = business => {
       overridingCommission: overriding(business, within),
       productivityAllowance: Math.round(directCommission * 0.06),
       brigadeAllowance: 0,
-      trainingMentorshipAllowance: 1500 * months,
-      activationAllowance: 1000 * months,
+      trainingMentorshipAllowance: 1500 * paid,
+      activationAllowance: 1000 * paid,
       supervisorAgentMDRTMember: 0,
-      clubMemberAllowance: 2500 * months,
+      clubMemberAllowance: 2500 * paid,
     }
     const totalIncome = sum(Object.values(amounts), amount => amount)
     return Object.fromEntries(

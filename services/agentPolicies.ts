@@ -4,10 +4,9 @@ import { day, policyRow, type Report, sum, unique } from './report'
 
 const agentTargetDetails: Report = (business, _, { targets }) => {
   const sold = business.sold(business.year)
-  if (!targets) return { agentTargetDetails: [] }
   return {
     agentTargetDetails: {
-      ...targets,
+      ...(targets ?? { targetedPolicies: null, targetPreAmt: null, targetFirstYearComm: null }),
       targetSa: null,
       targetedAchievedPolicies: sold.length,
       targetAchievedFirstYearPrem: sum(sold, policy => policy.instalment),
