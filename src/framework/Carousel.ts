@@ -75,6 +75,8 @@ export class Carousel extends Container {
 
   /** Takes the item at which a swipe came to rest. */
   #follow() {
+    // Out of sight, every item lies at the same place.
+    if (!this.#pages.clientWidth) return
     const edge = this.#pages.getBoundingClientRect().left
     const distances = [...this.#pages.children].map(page =>
       Math.abs(page.getBoundingClientRect().left - edge),

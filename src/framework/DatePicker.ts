@@ -39,6 +39,7 @@ export class DatePicker extends TextField {
   /** Puts the slashes where they belong while the digits are typed. */
   protected override filter(text: string): string {
     const digits = text
+      .replace(/^(\d{4})\D(\d\d)\D(\d\d)$/, '$3$2$1')
       .replace(/^(\d)\D/, '0$1')
       .replace(/^(\d\d)\D?(\d)\D/, '$10$2')
       .replace(/\D/g, '')
@@ -51,4 +52,4 @@ export class DatePicker extends TextField {
 
 /** Turns a date from day first to year first, or back; empty for anything but a date. */
 const turned = (date: string, from: string, to: string) =>
-  /^\d+\D\d+\D\d+$/.test(date) ? date.split(from).reverse().join(to) : ''
+  /^(\d\d\D\d\d\D\d{4}|\d{4}\D\d\d\D\d\d)$/.test(date) ? date.split(from).reverse().join(to) : ''

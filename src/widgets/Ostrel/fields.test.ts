@@ -44,6 +44,7 @@ test.each([
   ['a code ends at the first other character', zv_textnumber(), '12a3', '12'],
   ['a code that begins with a letter', zv_textnumber(), 'a12', ''],
   ['a date with hyphens', zv_datepicker(), '20-04-2017', '20/04/2017'],
+  ['a date with the year first', zv_datepicker(), '2017-04-20', '20/04/2017'],
 ])('pasted: %s', (_, field, text, shown) => {
   expect(enter(field, text, true)).toBe(shown)
 })

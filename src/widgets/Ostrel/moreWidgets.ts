@@ -3,6 +3,7 @@ import back from '@material-design-icons/svg/filled/arrow_back.svg?raw'
 import off from '@material-design-icons/svg/filled/toggle_off.svg?raw'
 import on from '@material-design-icons/svg/filled/toggle_on.svg?raw'
 import { Component } from '#framework/Component'
+import { Img } from '#framework/Img'
 import { Label } from '#framework/Label'
 import { alert } from '#framework/MessageBox'
 import { type Content, html, render } from '#framework/markup'
@@ -36,6 +37,7 @@ export class ToggleButton extends Button {
 }
 export const zv_togglebtn = widget('zv_togglebtn', ToggleButton)
 
+export const zv_image = widget('zv_image', class extends Img {})
 export const zv_component = widget('zv_component', class extends Label {})
 export const zv_toolbar = widget('zv_toolbar', class extends Container {})
 
