@@ -61,7 +61,7 @@ export function categoryAxis(
   hasLines: boolean,
 ): TemplateResult {
   const slot = (right - left) / (texts.length || 1)
-  const every = Math.ceil((turn ? lines : width + 6) / slot)
+  const every = Math.ceil((turn ? lines : width + 2) / slot)
   return svg`<g class="categories">${texts.map((each, at) => {
     const x = left + slot * (at + 0.5)
     // A turned name ends below its bar, and its lines lie to both sides of that point.

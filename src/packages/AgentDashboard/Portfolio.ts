@@ -102,7 +102,11 @@ export class Portfolio extends DashboardWidget<PortfolioReply> {
   legend = zv_label()
 
   override items = [
-    zv_label({ cls: 'disclaimer', text: text.Portfolio_Disclaimer_Text }),
+    zv_label({
+      cls: 'disclaimer',
+      text: text.Portfolio_Disclaimer_Text,
+      hidden: !text.Portfolio_Disclaimer_Text,
+    }),
     this.chart,
     this.legend,
   ]
