@@ -10,7 +10,7 @@ const text = locale.getConfigs(agentdashboardlocale)
 /** What the charts share that set this year's figures beside last year's. */
 
 /** The calendar years that the legends name. */
-export const years: [current: number, previous: number] = [
+const calendarYears: [current: number, previous: number] = [
   new Date().getFullYear(),
   new Date().getFullYear() - 1,
 ]
@@ -23,7 +23,7 @@ interface TwoYears {
 }
 
 /** The current year in full colour, the previous one dashed or striped. */
-export const twoYears = ({ fields, colors, titles = years }: TwoYears): Series[] =>
+export const twoYears = ({ fields, colors, titles = calendarYears }: TwoYears): Series[] =>
   fields.map((field, at) => ({ field, title: String(titles[at]), color: colors[at], striped: at === 1 }))
 
 /** The months by the codes that the services send. */
