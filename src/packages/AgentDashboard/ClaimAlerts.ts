@@ -2,7 +2,7 @@ import flag from '@material-design-icons/svg/filled/flag.svg?raw'
 import { configUrl } from '#core/QEVcommon/config'
 import { locale } from '#core/QEVcommon/locale'
 import { widget } from '#framework/widget'
-import { agentRequest } from './agentData'
+import { agentRequest, rowsOf } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { type ClaimAlert, claimalertsdataview } from './ClaimAlertsDataView'
 import { DashboardWidget } from './DashboardWidget'
@@ -22,8 +22,8 @@ export class ClaimAlerts extends DashboardWidget<AlertsReply> {
 
   protected override ask = () => agentRequest<AlertsReply>(this, configUrl.varnel.CLAIM_ALERTS)
 
-  protected override fill({ agentAlerts = [] }: Partial<AlertsReply>): void {
-    this.list.set({ rows: agentAlerts })
+  protected override fill({ agentAlerts }: Partial<AlertsReply>): void {
+    this.list.set({ rows: rowsOf(agentAlerts) })
   }
 
   protected override fail(): void {

@@ -31,7 +31,7 @@ export class ClaimAlertsMenu extends Popup {
     const { emailId, mobileNumber } = this.alert ?? {}
     this.items = [
       zv_label({
-        text: html`${emailId && html`<a href="mailto:${encodeURIComponent(emailId)}">Email</a>`}
+        text: html`${emailId && html`<a href="mailto:${encodeURIComponent(emailId).replace('%40', '@')}">Email</a>`}
           ${mobileNumber && html`<a href="sms:${dialled(mobileNumber)}">SMS</a>`}`,
       }),
     ]

@@ -7,7 +7,7 @@ import { Container, zv_select } from '#widgets/Ostrel/basics'
 import { zv_dataview } from '#widgets/Ostrel/lists'
 import { moderngenericheader } from '#widgets/Ostrel/moderngenericheader'
 import { zv_panel } from '#widgets/Ostrel/panels'
-import { clubDetails } from './agentData'
+import { clubDetails, rowsOf } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { figures } from './figures'
 import './busy.css'
@@ -114,8 +114,7 @@ export class ListScreen<Row extends object> extends Container {
     if (number !== this.#requests) return
     this.list.ariaBusy = null
     if (!ok && !isFirst) return void alert('Connection failed.', '')
-    const rows = Array.isArray(body[root]) ? body[root] : []
-    this.#rows = rows.sort((one, other) =>
+    this.#rows = rowsOf(body[root]).sort((one, other) =>
       sort.reduce((order, key) => order || compare(key(one), key(other)), 0),
     )
     this.show()

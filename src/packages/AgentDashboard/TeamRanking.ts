@@ -6,7 +6,7 @@ import { html, icon } from '#framework/markup'
 import { widget } from '#framework/widget'
 import { zv_label } from '#widgets/Ostrel/basics'
 import { zv_dataview } from '#widgets/Ostrel/lists'
-import { agentRequest } from './agentData'
+import { agentRequest, rowsOf } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { DashboardWidget } from './DashboardWidget'
 import { amount } from './formats'
@@ -53,8 +53,8 @@ export class TeamRanking extends DashboardWidget<RankingReply> {
       body: { policyNo: null },
     })
 
-  protected override fill({ vuzaAgentsList = [] }: Partial<RankingReply>): void {
-    this.list.set({ rows: vuzaAgentsList })
+  protected override fill({ vuzaAgentsList }: Partial<RankingReply>): void {
+    this.list.set({ rows: rowsOf(vuzaAgentsList) })
   }
 
   protected override fail(): void {

@@ -2,7 +2,9 @@ import leave from '@material-design-icons/svg/filled/logout.svg?raw'
 import { logout } from '#core/Header/headerCommands'
 import { locale } from '#core/QEVcommon/locale'
 import { mpinData } from '#core/Velcora/mpinData'
+import { after } from '#framework/Component'
 import { html, icon } from '#framework/markup'
+import { packages } from '#framework/packages'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { session } from '#platform/session'
@@ -65,6 +67,12 @@ export class Landing extends Container {
     this.classList.add('mainlandingpage')
     writeAgentRecord()
     this.offerToDisableMpin()
+  }
+
+  override connectedCallback(): void {
+    super.connectedCallback()
+    // What most agents open next is there by then.
+    after(500, this, () => void packages.load('AgentDashboard').catch(() => {}))
   }
 
   private async offerToDisableMpin() {

@@ -1,0 +1,113 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { Component } from '#framework/Component'
+import { http } from '#framework/http'
+import { typesOf } from '#framework/widget'
+import { session } from '#platform/session'
+import { getFinancialYears } from './agentData'
+import { agentdashboard } from './Dashboard'
+import { changePackageView } from './routes'
+import { targetpolicies } from './TargetPolicies'
+import { ziviveagentdashboard } from './ZiviVeAgentDashboard'
+
+const send = vi.spyOn(http, 'send')
+const answer = (body: unknown, status = 200) => send.mockResolvedValue({ status, text: JSON.stringify(body) })
+const pages = () =>
+  [...document.querySelectorAll('.dashboardwidget')].map(page => typesOf(page as Component)[0])
+const flags = () => session.getRecord('settingsObject')
+
+beforeEach(() => {
+  sessionStorage.clear()
+  answer({ agentPreferences: {} })
+})
+
+afterEach(() => {
+  document.body.replaceChildren()
+  vi.clearAllMocks()
+})
+
+test.each([
+  [
+    [
+      { featuredId: 'premium_income', enabled: true },
+      { featuredId: 'portfolio', enabled: true },
+    ],
+    ['agentportfolio', 'premiumincome'],
+  ],
+  [
+    [
+      { featuredId: 'team_ranking', enabled: false },
+      { featuredId: 'team_ranking', enabled: true },
+    ],
+    ['teamranking'],
+  ],
+  [
+    [
+      { featuredId: 'portfolio', enabled: false },
+      { featuredId: '17', enabled: true },
+    ],
+    [],
+  ],
+  [{ resourceList: [{ featuredId: 'portfolio', enabled: true }] }, []],
+  [undefined, []],
+])('entitlements %j give the widgets %j', (entitlements, widgets) => {
+  if (entitlements) session.setRecord('entitlementstoreData', entitlements)
+  document.body.append(agentdashboard())
+  expect(pages()).toEqual(widgets)
+  expect(document.querySelectorAll('.zv_titlebar button')).toHaveLength(3)
+})
+
+test('preferences are asked for once in a session; the last group that knows a flag decides', async () => {
+  answer({
+    agentPreferences: {
+      agentDashboardPreferences: { portfolio: 'Y', policyPersistency: 'N' },
+      reminders: { portfolio: 'N', commissionGrowth: 'N' },
+      notifications: null,
+    },
+  })
+  document.body.append(ziviveagentdashboard())
+  await vi.waitFor(() => expect(pages()).toEqual(['policypersistency', 'agentcommisiongrowth']))
+  expect(flags()).toEqual({ portfolio: 'Y', policyPersistency: 'N', commissionGrowth: 'N' })
+  expect(document.querySelector('.mask')).toBeNull()
+
+  send.mockClear()
+  document.body.replaceChildren(ziviveagentdashboard())
+  await vi.waitFor(() => expect(pages()).toHaveLength(2))
+  expect(send).not.toHaveBeenCalled()
+})
+
+test.each([
+  ['a reply without preferences', {}, 200, 4, 22],
+  ['a reply with none', { agentPreferences: {} }, 200, 0, 0],
+  ['no reply', '', 500, 4, undefined],
+])('%s', async (_, body, status, shown, stored) => {
+  answer(body, status)
+  document.body.append(ziviveagentdashboard())
+  await vi.waitFor(() => expect(send).toHaveBeenCalled())
+  await new Promise(done => setTimeout(done))
+  expect(pages()).toHaveLength(shown)
+  expect(flags() && Object.keys(flags() as object).length).toBe(stored)
+  expect(document.querySelector('dialog')?.textContent ?? '').toMatch(
+    status === 200 ? /^$/ : /Network Error!!/,
+  )
+})
+
+test('a detail screen takes the place of the carousel, if there is one', () => {
+  changePackageView(targetpolicies())
+  expect(document.querySelector('.targetpolicies')).toBeNull()
+  document.body.append(agentdashboard())
+  changePackageView(targetpolicies())
+  expect(document.querySelector('.agentdashboard')?.children).toHaveLength(1)
+  expect(session.get('activeView')).toBe('targetpolicies')
+})
+
+test('the years to choose from are those of the session, or follow from the date', () => {
+  vi.setSystemTime('2020-03-31')
+  const years = () => getFinancialYears().map(({ year, value }) => `${year}: ${value}`)
+  expect(years()).toEqual(['All: fullyear', 'FY 2019-20: 2019', 'FY 2018-19: 2018'])
+  session.setRecord('financialYear', [
+    { year: 'last', value: '2001' },
+    { year: 'current', value: '2002' },
+  ])
+  expect(years()).toEqual(['All: fullyear', 'current: 2002', 'last: 2001'])
+  vi.useRealTimers()
+})
