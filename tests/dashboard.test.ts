@@ -1,0 +1,98 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { Refused } from '../services/server'
+import { portal, signIn } from './portal'
+
+const it = portal()
+
+const openDashboard = async (page: Page) => {
+  await page.getByRole('link', { name: 'My Business' }).click()
+  await page.locator('.agentdashboard .dashboardwidget').first().waitFor()
+}
+/** The widget in view. */
+const current = (page: Page) => page.locator('.dots [aria-current]').getAttribute('aria-label')
+const asked = () => it.services.log.map(({ address }) => address.split('/').at(-1))
+
+test('an agent looks at the business, goes into a list and comes back to the same widget', async () => {
+  const page = await it.visit({ phone: true })
+  await signIn(it, page)
+  it.services.log.length = 0
+  await openDashboard(page)
+  await page.locator('.businessperformance').getByText('₹12,00,000.00').waitFor()
+  // The widgets out of sight ask when they come near.
+  expect(asked()).toContain('agentPortfolio')
+  expect(asked()).not.toContain('teamranking')
+
+  await page.getByRole('button', { name: '4 / 10' }).click()
+  await page.locator('.agentcommisiongrowth[data-outcome=loaded]').waitFor()
+  await page.evaluate(() => {
+    location.hash = 'agent/commissiongrowthdetails'
+  })
+  await page.getByText('Agent Code:AG1001').waitFor()
+  await page.locator('article').first().waitFor()
+  await page.getByLabel('Select Year').selectOption({ index: 1 })
+  await expect.poll(() => asked().at(-1)).toMatch(/^\d{4}$/)
+  await page.getByRole('button', { name: 'Back' }).click()
+  await expect.poll(() => current(page)).toBe('4 / 10')
+  await page.getByRole('button', { name: 'Back' }).click()
+  await page.getByText('Welcome, Asha Verma').waitFor()
+})
+
+test('new targets show at once', async () => {
+  const page = await it.visit()
+  await signIn(it, page)
+  await openDashboard(page)
+  await page.getByRole('button', { name: 'Self Targets' }).click()
+  await page.getByRole('textbox', { name: 'Policies' }).fill('80')
+  await page.getByLabel('First Year Commission').fill('250000')
+  await page.getByLabel('First Premium').fill('1500000')
+  await page.keyboard.press('Enter')
+  await page.getByText('Target Details saved successfully!').waitFor()
+  await page.locator('.businessperformance').getByText('₹15,00,000.00').waitFor()
+  await page.getByRole('link', { name: 'Target Achieved' }).click()
+  await page.locator('.targetpolicies article').first().waitFor()
+})
+
+test('thousands of policies appear and scroll as fifty do', async () => {
+  const row = { planType: 'PENSION PLANS', sumAssured: 1, doc: '2020-01-01' }
+  const portfolioDetails = Array.from({ length: 5000 }, (_, at) => ({
+    ...row,
+    premium: at,
+    policyNumber: `P${at}`,
+  }))
+  it.services.broken.set('agentPortfolioDetails', { portfolioDetails })
+  const page = await it.visit()
+  await signIn(it, page)
+  await openDashboard(page)
+  await page.evaluate(() => {
+    location.hash = 'agent/portfolioinformation'
+  })
+  await page.getByText('P0', { exact: true }).waitFor()
+  expect(await page.locator('article').count()).toBeLessThan(1000)
+  await page.evaluate(() => scrollTo(0, document.body.scrollHeight))
+  await expect
+    .poll(() =>
+      page
+        .evaluate(() => scrollTo(0, document.body.scrollHeight))
+        .then(() => page.getByText('P4999').isVisible()),
+    )
+    .toBe(true)
+  expect(await page.locator('article').count()).toBeLessThan(2500)
+  it.services.broken.clear()
+})
+
+test('a dashboard whose services fail stands all the same', async () => {
+  it.services.broken.set('AgentBFFService', new Refused(500))
+  const page = await it.visit({ phone: true })
+  await signIn(it, page)
+  await page.getByLabel('Language').selectOption('हिंदी')
+  await page.getByRole('link', { name: 'मेरा व्यवसाय' }).click()
+  await page.getByText('Network Error!!').waitFor()
+  await page.getByRole('button', { name: 'OK' }).click()
+  await page.getByRole('heading', { name: 'मेरे लक्ष्य' }).waitFor()
+  await page.getByRole('button', { name: 'Performance Summary' }).click()
+  await page.getByText('37120727').waitFor()
+  await page.getByRole('button', { name: 'Back' }).click()
+  await page.getByRole('heading', { name: 'डैशबोर्ड' }).waitFor()
+  it.services.broken.clear()
+})
