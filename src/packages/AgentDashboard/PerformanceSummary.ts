@@ -2,14 +2,14 @@ import check from '@material-design-icons/svg/filled/check.svg?raw'
 import star from '@material-design-icons/svg/filled/star.svg?raw'
 import { locale } from '#core/QEVcommon/locale'
 import { restartTimer } from '#core/Util/sessionTimer'
-import { request } from '#core/Velcora/call'
+import { jsonHeader, request } from '#core/Velcora/call'
 import { type Content, html, icon } from '#framework/markup'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { zv_label } from '#widgets/Ostrel/basics'
 import { moderngenericheader } from '#widgets/Ostrel/moderngenericheader'
 import { Panel } from '#widgets/Ostrel/panels'
-import { agentHeaders, dataFile } from './agentData'
+import { dataFile } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { figures } from './figures'
 import './PerformanceSummary.css'
@@ -55,7 +55,8 @@ export class PerformanceSummary extends Panel {
   async callServiceFunction(): Promise<void> {
     const { ok, body } = await request<Summary>(this, dataFile('performancesummary'), {
       method: 'GET',
-      headers: agentHeaders(),
+      headers: jsonHeader,
+      signedIn: true,
     })
     if (!ok) return
     restartTimer()

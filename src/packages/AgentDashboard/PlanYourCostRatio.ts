@@ -2,7 +2,7 @@ import calendar from '@material-design-icons/svg/filled/event_available.svg?raw'
 import check from '@material-design-icons/svg/outlined/check_box.svg?raw'
 import { locale } from '#core/QEVcommon/locale'
 import { restartTimer } from '#core/Util/sessionTimer'
-import { request } from '#core/Velcora/call'
+import { jsonHeader, request } from '#core/Velcora/call'
 import type { Model } from '#core/Velcora/rules'
 import { validateForm } from '#core/Velcora/validateForm'
 import { html, icon } from '#framework/markup'
@@ -14,7 +14,7 @@ import { zv_button, zv_container, zv_form, zv_label } from '#widgets/Ostrel/basi
 import { zv_number } from '#widgets/Ostrel/fields'
 import { moderngenericheader } from '#widgets/Ostrel/moderngenericheader'
 import { Panel } from '#widgets/Ostrel/panels'
-import { agentHeaders, dataFile } from './agentData'
+import { dataFile } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { figures } from './figures'
 import './forms.css'
@@ -84,7 +84,8 @@ export class PlanYourCostRatio extends Panel {
 
   async callServiceFunction(): Promise<void> {
     const { ok, body } = await request<CostRatio>(this, dataFile('ibandcostratio'), {
-      headers: agentHeaders(),
+      headers: jsonHeader,
+      signedIn: true,
       body: { context: 'view' },
     })
     if (!ok) return toast('Failed.Please try again.')

@@ -1,6 +1,7 @@
+import call from '@material-design-icons/svg/filled/phone.svg?raw'
 import { locale } from '#core/QEVcommon/locale'
 import { currencyFormat } from '#core/Util/amounts'
-import { type Content, html } from '#framework/markup'
+import { type Content, html, icon } from '#framework/markup'
 import { agentdashboardlocale } from './agentdashboardlocale'
 
 const text = locale.getConfigs(agentdashboardlocale)
@@ -29,7 +30,7 @@ export function dialled(mobileNumber: unknown): string {
 
 export const phone = (mobileNumber: unknown): Content => {
   const number = dialled(mobileNumber)
-  return number && html`<a href="tel:${number}">${number}</a>`
+  return number && html`<a href="tel:${number}">${icon(call)}${number}</a>`
 }
 
 /** A policy's term. */
