@@ -1,5 +1,5 @@
 import { currencyFormatWithoutCurrSym } from '#core/Util/amounts'
-import { type Business, type Commission, financialYearOf, monthsAfter } from './business'
+import { type Business, type Commission, financialYearOf, monthsAfter, type Policy } from './business'
 import { day, monthName, policyRow, type Report, sameMonth, sum } from './report'
 
 /** What the agent earns: on own sales, on the team's, and in all. */
@@ -34,26 +34,38 @@ const commissionGrowth: Report = ({ commissions, year, today }) => {
   }
 }
 
-const commissionGrowthDetails: Report = ({ commissions, year }, { rest }) => ({
-  commissionGrowthDetails: commissions
-    .filter(({ month }) =>
-      Number(rest) ? financialYearOf(month) === Number(rest) : financialYearOf(month) >= year - 1,
-    )
-    .map(earned => ({
-      ...policyRow(earned),
-      PolicyTerm: String(earned.policy.plan.term),
-      policyNo: earned.policy.number,
-      doc: day(earned.policy.commencement),
-      month: day(earned.month),
-      paymentDesc: earned.policy.mode,
-      instalmentPremium: earned.policy.instalment,
-      renewalCommission: String(earned.renewal),
-      bonusCommission: String(earned.bonus),
-      fypCommission: String(earned.fyp),
-      fpCommission: String(earned.fp),
-      netCommission: String(total(earned)),
+/** What each policy has brought in a financial year, or in the last two, with the month of the last instalment. */
+const commissionGrowthDetails: Report = ({ commissions, year }, { rest }) => {
+  const earned = new Map<Policy, Commission>()
+  for (const each of commissions) {
+    const from = financialYearOf(each.month)
+    if (Number(rest) ? from !== Number(rest) : from < year - 1) continue
+    const { fp, fyp, renewal, bonus } = earned.get(each.policy) ?? { fp: 0, fyp: 0, renewal: 0, bonus: 0 }
+    earned.set(each.policy, {
+      ...each,
+      fp: fp + each.fp,
+      fyp: fyp + each.fyp,
+      renewal: renewal + each.renewal,
+      bonus: bonus + each.bonus,
+    })
+  }
+  return {
+    commissionGrowthDetails: [...earned.values()].map(each => ({
+      ...policyRow(each),
+      PolicyTerm: String(each.policy.plan.term),
+      policyNo: each.policy.number,
+      doc: day(each.policy.commencement),
+      month: day(each.month),
+      paymentDesc: each.policy.mode,
+      instalmentPremium: each.policy.instalment,
+      renewalCommission: String(each.renewal),
+      bonusCommission: String(each.bonus),
+      fypCommission: String(each.fyp),
+      fpCommission: String(each.fp),
+      netCommission: String(total(each)),
     })),
-})
+  }
+}
 
 /** What the agent earns on the team's sales of a time. */
 const overriding = ({ team }: Business, within: (month: Date) => boolean) =>
