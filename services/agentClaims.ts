@@ -1,5 +1,5 @@
-import { formatDateWithSlash } from '#core/Util/dates'
-import { type Business, type Claim, financialYearOf, monthsAfter } from './business'
+import { financialYearOf, formatDateWithSlash } from '#core/Util/dates'
+import { type Business, type Claim, monthsAfter } from './business'
 import { monthName, policyRow, type Report, sum, unique } from './report'
 
 /** The claims that have been made this calendar year and last. */

@@ -1,5 +1,6 @@
 import { currencyFormatWithoutCurrSym } from '#core/Util/amounts'
-import { type Business, type Commission, financialYearOf, monthsAfter, type Policy } from './business'
+import { financialYearOf } from '#core/Util/dates'
+import { type Business, type Commission, monthsAfter, type Policy } from './business'
 import { day, monthName, policyRow, type Report, sameMonth, sum } from './report'
 
 /** What the agent earns: on own sales, on the team's, and in all. */

@@ -1,3 +1,5 @@
+import { financialYearOf } from '#core/Util/dates'
+
 /**
  * An agent's business, made up from a few rules and a fixed seed: policies are sold, instalments paid, commissions
  * earned on them, and claims made. Every figure that the services report is counted from these, so all of them fit.
@@ -78,9 +80,6 @@ const families = 'Sharma Patel Iyer Reddy Das Khan Joshi Menon Gupta Singh'.spli
 
 export const monthsAfter = (date: Date, months: number) =>
   new Date(date.getFullYear(), date.getMonth() + months, date.getDate())
-
-/** The year in which the financial year of a date begins. */
-export const financialYearOf = (date: Date) => date.getFullYear() - (date.getMonth() < 3 ? 1 : 0)
 
 export class Business {
   policies: Policy[] = []

@@ -99,3 +99,15 @@ export const calAge = (birth: DateLike, daysInYear = quoteYear): number =>
 /** The age at the nearest birthday, today or on another date. */
 export const calNearestAge = (birth: DateLike, on: DateLike = Date.now()): number =>
   Math.round(yearsBetween(birth, on, quoteYear))
+
+/** The calendar year in which the financial year of a date begins: it runs from April to March. */
+export const financialYearOf = (date: Date): number => date.getFullYear() - (date.getMonth() < 3 ? 1 : 0)
+
+/** The last and the current financial year, each with its label and the year in which it begins. */
+export function financialYearsAt(today = new Date()): { year: string; value: string }[] {
+  const current = financialYearOf(today)
+  return [current - 1, current].map(year => ({
+    year: `FY ${year}-${String(year + 1).slice(2)}`,
+    value: String(year),
+  }))
+}

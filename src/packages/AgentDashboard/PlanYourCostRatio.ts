@@ -10,8 +10,8 @@ import { router } from '#framework/router'
 import { state } from '#framework/state'
 import { toast } from '#framework/toast'
 import { widget } from '#framework/widget'
-import { zv_button, zv_container, zv_form, zv_label } from '#widgets/Ostrel/basics'
-import { zv_number } from '#widgets/Ostrel/fields'
+import { zv_button, zv_form, zv_label } from '#widgets/Ostrel/basics'
+import { zv_fieldset, zv_number } from '#widgets/Ostrel/fields'
 import { moderngenericheader } from '#widgets/Ostrel/moderngenericheader'
 import { Panel } from '#widgets/Ostrel/panels'
 import { dataFile } from './agentData'
@@ -48,7 +48,7 @@ export class PlanYourCostRatio extends Panel {
   planyourcostratio = state<{ figures: CostRatio }>({ figures: {} })
 
   calculateContRef = zv_label({
-    cls: 'card result',
+    cls: 'dashboardcard result',
     hidden: true,
     bind: { text: () => this.result() },
   })
@@ -56,10 +56,10 @@ export class PlanYourCostRatio extends Panel {
   planyourcostratioform = zv_form({
     items: [
       ...actuals.map(([name, caption]) =>
-        zv_container({
-          cls: 'card estimate',
+        zv_fieldset({
+          label: caption,
+          cls: 'dashboardcard estimate',
           items: [
-            zv_label({ text: html`<h3>${caption}</h3>` }),
             zv_label({
               bind: { text: () => figures([[text.ACTUALS, this.planyourcostratio.figures[name]]]) },
             }),

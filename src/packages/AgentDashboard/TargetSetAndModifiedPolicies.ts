@@ -42,7 +42,7 @@ const TargetSetAndModified: Model = {
 /** Where agents set what they want to reach this financial year. */
 export class TargetSetAndModifiedPolicies extends Container {
   targetSetAndModifiedForm = zv_form({
-    cls: 'card',
+    cls: 'dashboardcard',
     items: [
       zv_number({ name: 'numberOfPolicies', label: text.PoliciesTarget, required: true }),
       zv_number({ name: 'commission', label: text.FirstYearCommissionTitle, required: true }),

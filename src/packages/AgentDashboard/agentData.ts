@@ -1,3 +1,4 @@
+import { financialYearsAt } from '#core/Util/dates'
 import { type Call, jsonHeader, request } from '#core/Velcora/call'
 import { UserInfoFactory } from '#core/Velcora/UserInfoFactory'
 import { session } from '#platform/session'
@@ -11,13 +12,10 @@ export type FinancialYearEntry = {
   value: string
 }
 
-/** The last and the current financial year, which run from April to March. */
-export function financialYears(today = new Date()): [last: FinancialYearEntry, current: FinancialYearEntry] {
-  const [last, current] = session.getRecord<FinancialYearEntry[]>('financialYear') ?? []
-  if (last?.value && current?.value) return [last, current]
-  const start = today.getFullYear() - (today.getMonth() < 3 ? 1 : 0)
-  const entry = (year: number) => ({ year: `FY ${year}-${String(year + 1).slice(2)}`, value: String(year) })
-  return [entry(start - 1), entry(start)]
+/** The last and the current financial year. */
+export function financialYears(): FinancialYearEntry[] {
+  const years = session.getRecord<FinancialYearEntry[]>('financialYear')
+  return years?.[0]?.value && years[1]?.value ? years : financialYearsAt()
 }
 
 /** The choices of a list that shows one year or all. */
