@@ -8,11 +8,16 @@ export const Base64Encode = {
   encode(text: string): string {
     const bytes = toBytes(text.replaceAll('\r\n', '\n'))
     let encoded = ''
+    const write = (value: number) => {
+      encoded += alphabet[value] ?? ''
+    }
     for (let at = 0; at < bytes.length; at += 3) {
-      const [b0, b1 = 0, b2 = 0] = bytes.slice(at, at + 3)
-      const values = [b0 >> 2, ((b0 & 3) << 4) | (b1 >> 4), ((b1 & 15) << 2) | (b2 >> 6), b2 & 63]
+      const [b0, b1 = 0, b2 = 0] = [bytes[at], bytes[at + 1], bytes[at + 2]]
+      write(b0 >> 2)
+      write(((b0 & 3) << 4) | (b1 >> 4))
       // A short last group writes only the values that hold some of its bits.
-      for (const value of values.slice(0, bytes.length - at + 1)) encoded += alphabet[value] ?? ''
+      if (at + 1 < bytes.length) write(((b1 & 15) << 2) | (b2 >> 6))
+      if (at + 2 < bytes.length) write(b2 & 63)
     }
     return encoded
   },
@@ -36,14 +41,20 @@ export function encodeJson(json: string): string {
   return Base64Encode.encodeRequest(json.replace(/[?>~\u007f-\uffff]/g, escaped))
 }
 
+/** Each character's position in the alphabet. Those that other encodings have besides count as -1. */
+const positions = new Int8Array(128).fill(-1)
+for (const [at, character] of [...alphabet].entries()) positions[character.charCodeAt(0)] = at
+
 /** The bytes behind an encoded text, with zeros for what its last group lacks. */
 export function bytesOf(text: string): number[] {
+  // Long lists arrive this way, so nothing here makes an object per character.
   const characters = text.replace(/[^A-Za-z0-9+/=]/g, '')
-  const value = (at: number) => (at < characters.length ? alphabet.indexOf(characters[at]) : 0)
+  const value = (at: number) => (at < characters.length ? positions[characters.charCodeAt(at)] : 0)
   const bytes: number[] = []
   for (let at = 0; at < characters.length; at += 4) {
-    const [c0, c1, c2, c3] = [value(at), value(at + 1), value(at + 2), value(at + 3)]
-    bytes.push((c0 << 2) | (c1 >> 4), ((c1 & 15) << 4) | (c2 >> 2), ((c2 & 3) << 6) | c3)
+    const c1 = value(at + 1)
+    const c2 = value(at + 2)
+    bytes.push((value(at) << 2) | (c1 >> 4), ((c1 & 15) << 4) | (c2 >> 2), ((c2 & 3) << 6) | value(at + 3))
   }
   return bytes
 }
@@ -59,15 +70,14 @@ export function toBytes(text: string): number[] {
 }
 
 export function toText(bytes: number[]): string {
-  let text = ''
-  for (let at = 0; at < bytes.length; ) {
-    const [first, second = 0, third = 0] = bytes.slice(at, at + 3)
-    const size = first < 0x80 ? 1 : first >= 0xc0 && first < 0xe0 ? 2 : 3
-    const rest = size === 2 ? second & 0x3f : ((second & 0x3f) << 6) | (third & 0x3f)
-    text += String.fromCharCode(
-      size === 1 ? first : ((first & (size === 2 ? 0x1f : 0x0f)) << (6 * (size - 1))) | rest,
-    )
-    at += size
+  const units = new Uint16Array(bytes.length)
+  let [at, length] = [0, 0]
+  const next = () => (bytes[at++] ?? 0) & 0x3f
+  while (at < bytes.length) {
+    const first = bytes[at++]
+    if (first < 0x80) units[length++] = first
+    else if (first >= 0xc0 && first < 0xe0) units[length++] = ((first & 0x1f) << 6) | next()
+    else units[length++] = ((first & 0x0f) << 12) | (next() << 6) | next()
   }
-  return text
+  return new TextDecoder('utf-16le', { ignoreBOM: true }).decode(units.subarray(0, length))
 }
