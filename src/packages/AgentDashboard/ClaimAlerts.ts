@@ -25,10 +25,6 @@ export class ClaimAlerts extends DashboardWidget<AlertsReply> {
   protected override fill({ agentAlerts }: Partial<AlertsReply>): void {
     this.list.set({ rows: rowsOf(agentAlerts) })
   }
-
-  protected override fail(): void {
-    this.list.set({ rows: [] })
-  }
 }
 
 export const claimalerts = widget('claimalerts', ClaimAlerts)

@@ -1,8 +1,12 @@
+import { locale } from '#core/QEVcommon/locale'
 import type { Reply } from '#core/Velcora/call'
 import { type Content, show } from '#framework/markup'
 import { Panel } from '#widgets/Ostrel/panels'
+import { agentdashboardlocale } from './agentdashboardlocale'
 import './busy.css'
 import './DashboardWidget.css'
+
+const text = locale.getConfigs(agentdashboardlocale)
 
 /**
  * One page of the dashboard's carousel: a titled panel whose figures are asked for when the page comes near.
@@ -13,7 +17,7 @@ import './DashboardWidget.css'
  */
 export abstract class DashboardWidget<Body extends object> extends Panel {
   emptyText: Content = ''
-  failedText: Content = ''
+  failedText: Content = text.SERVICENOTAVAILABLE
 
   #note = document.createElement('p')
   #asked = false

@@ -70,13 +70,13 @@ export class ListScreen<Row extends object> extends Container {
   constructor(readonly description: ListDescription<Row>) {
     super()
     this.classList.add('listscreen')
-    const { title, codeCaption, emptyText, select } = description
+    const { title, codeCaption, select } = description
     const { agentName, agentCode } = clubDetails()
     if (select) {
       const { label, rows, displayField, valueField } = select
       this.select.set({ label, rows, displayField, valueField, value: rows[0]?.[valueField], hidden: false })
     }
-    this.list.set({ emptyText, template: row => this.row(row) })
+    this.list.set({ template: row => this.row(row) })
     this.items = [
       moderngenericheader({ title }),
       zv_panel({ title: agentCode ? `${agentName}\n${codeCaption}${agentCode}` : '' }),
@@ -100,7 +100,7 @@ export class ListScreen<Row extends object> extends Container {
   }
 
   async load(): Promise<void> {
-    const { address, headers, root, sort = [], select } = this.description
+    const { address, headers, root, sort = [], select, emptyText } = this.description
     const number = ++this.#requests
     const isFirst = number === 1
     this.list.ariaBusy = 'true'
@@ -114,6 +114,8 @@ export class ListScreen<Row extends object> extends Container {
     if (number !== this.#requests) return
     this.list.ariaBusy = null
     if (!ok && !isFirst) return void alert('Connection failed.', '')
+    // A list that did not arrive is not an empty one.
+    this.list.set({ emptyText: ok ? emptyText : text.SERVICENOTAVAILABLE })
     this.#rows = rowsOf(body[root]).sort((one, other) =>
       sort.reduce((order, key) => order || compare(key(one), key(other)), 0),
     )

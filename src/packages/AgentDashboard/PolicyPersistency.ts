@@ -34,7 +34,6 @@ const groups = [
 export class PolicyPersistency extends DashboardWidget<PersistencyReply> {
   override title = text.POLICYPERSISTENCY
   override icon = barChart
-  override failedText = text.SERVICENOTAVAILABLE
 
   emptytext = zv_label({ text: text.DATANOTAVAILABLE, cls: 'nodata', hidden: true })
   policyPersistencyChart = zv_polarchart({ title: text.POLICYPERSISTENCY, start: 0, rings: rings() })

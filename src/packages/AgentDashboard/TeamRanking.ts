@@ -56,10 +56,6 @@ export class TeamRanking extends DashboardWidget<RankingReply> {
   protected override fill({ vuzaAgentsList }: Partial<RankingReply>): void {
     this.list.set({ rows: rowsOf(vuzaAgentsList) })
   }
-
-  protected override fail(): void {
-    this.list.set({ rows: [] })
-  }
 }
 
 export const teamranking = widget('teamranking', TeamRanking)

@@ -120,11 +120,11 @@ test.each([
   [teamranking, 'POST', { userType: 'AGENT', userCode: 'AG1001' }, []],
   [vuzaincomebreakup, 'POST', { userType: 'AGENT', userCode: 'AG1001' }, ['Failed.Please try again.']],
   [premiumincome, 'POST', { userType: 'AGENT', userCode: 'AG1001' }, ['Failed.Please try again.']],
-])('a service that fails leaves its widget empty', async (make, method, headers, notices) => {
+])('a widget whose service fails says so', async (make, method, headers, notices) => {
   const widget = await fill(make(), 'no', 500)
   const [request] = send.mock.lastCall as [Request]
   expect(request).toMatchObject({ method, headers: { Authorization: 'token', ...headers } })
-  expect(widget.dataset.outcome).toBe('failed')
+  expect(widget.querySelector('.note')?.textContent).toBe('Service not available, please try again!')
   expect(toasts()).toEqual(notices)
   expect(document.querySelector('.mask')).toBeNull()
 })
