@@ -1,4 +1,5 @@
 import texts from '#core/Header/HeaderLocale.IN_En'
+import { formatDateWithSlash } from '#core/Util/dates'
 import type { Business, Policy } from './business'
 import { day, type Report, report } from './report'
 import { type Endpoint, Refused } from './server'
@@ -8,7 +9,7 @@ import type { State } from './state'
 function notifications({ policies, today }: Business, { readNotifications }: State) {
   const daysAway = ({ firstUnpaid }: Policy) => (firstUnpaid.getTime() - today.getTime()) / 86_400_000
   const entry = (eventId: 'AG_LAPSE_POLICY' | 'AG_RENEWAL_POLICY') => (policy: Policy) => {
-    const parameters = [String(policy.number), day(policy.firstUnpaid), policy.plan.name]
+    const parameters = [String(policy.number), formatDateWithSlash(policy.firstUnpaid), policy.plan.name]
     return {
       id: `${eventId}-${policy.number}`,
       referenceId: parameters[0],

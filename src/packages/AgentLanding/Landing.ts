@@ -1,6 +1,7 @@
 import leave from '@material-design-icons/svg/filled/logout.svg?raw'
 import { logout } from '#core/Header/headerCommands'
 import { locale } from '#core/QEVcommon/locale'
+import { formatDateWithSlash } from '#core/Util/dates'
 import { mpinData } from '#core/Velcora/mpinData'
 import { after } from '#framework/Component'
 import { html, icon } from '#framework/markup'
@@ -81,8 +82,9 @@ export class Landing extends Container {
 }
 
 const lastAccess = () => {
-  const time = session.get('lastAccessTime')
-  return time && html`<p>${text.LAST_SIGN_IN}${time}</p>`
+  // The date begins with its year after a sign-in with a password, and with its day after one with the MPIN.
+  const [date, time] = session.get('lastAccessTime').split(' ')
+  return date && html`<p>${text.LAST_SIGN_IN}${formatDateWithSlash(date)} ${time}</p>`
 }
 
 export const landing = widget('agentlanding', Landing)
