@@ -31,6 +31,9 @@ export function formatNumber(
   return `${prefix} ${amount < 0 ? '-' : ''}${Math.abs(amount).toLocaleString('en-IN', format)}${suffix}`
 }
 
+/** The same: a value that is grouped already may be formatted again. */
+export const formatNumbers = formatNumber
+
 /** What the field shows while it is typed in, and what is sent: the bare number of such a text. */
 export const filterAmount = (text: unknown): string =>
   String(text ?? '')
@@ -40,3 +43,5 @@ export const filterAmount = (text: unknown): string =>
 
 /** As much of an amount as its field takes. */
 export const restrictingLength = (value: unknown, limit = 11): string => String(value ?? '').slice(0, limit)
+/** The same for an amount that stands in a record. */
+export const restrictingLengthInViewModel = restrictingLength

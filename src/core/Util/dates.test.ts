@@ -30,6 +30,7 @@ test.each(['Asia/Kolkata', 'America/New_York', 'UTC'])('a day stays the same day
     '2020-08-03',
     '03/08/2020',
     '3/8/2020',
+    '03-08-2020',
     '03/08/2020 00:00:00',
   ])
     expect([
@@ -46,7 +47,7 @@ test.each(['Asia/Kolkata', 'America/New_York', 'UTC'])('a day stays the same day
 test('what is no date is written as nothing', () => {
   for (const value of [undefined, null, '', 'soon', Number.NaN, parseDate('2020-08-03 14:05:09')])
     expect([formatDate(value), convertDateToUTCFormat(value)]).toEqual(['', ''])
-  expect(formatDateTimeToDate('soon')).toBe('')
+  expect([formatDateTimeToDate('soon'), formatDateTimeToDate(null)]).toEqual(['', ''])
 })
 
 test.each([

@@ -10,11 +10,12 @@ const asText = (value: unknown) => String(value ?? '')
 export type DateLike = Date | number | string | null | undefined
 
 /**
- * Reads a date. Of a day alone, dd/mm/yyyy or yyyy-mm-dd, it gives the start of that day here. Forms
+ * Reads a date. Of a day alone, dd/mm/yyyy, dd-mm-yyyy or yyyy-mm-dd, it gives the start of that day here. Forms
  * that the portal doesn't use are left to the browser.
  */
 export function toDate(value: DateLike): Date {
-  const [, year, month, day] = /^(\d{4})-(\d\d?)-(\d\d?)$/.exec(dobFormatToServer(value) ?? '') ?? []
+  const yearFirst = asText(value).replace(/^(\d\d?)([/-])(\d\d?)\2(\d{4})$/, '$4-$3-$1')
+  const [, year, month, day] = /^(\d{4})-(\d\d?)-(\d\d?)$/.exec(yearFirst) ?? []
   if (year) return new Date(Number(year), Number(month) - 1, Number(day))
   return parseDate(asText(value)) ?? new Date(value ?? Number.NaN)
 }
@@ -26,6 +27,8 @@ export const checkDateOrNot = (value: unknown): value is Date =>
 export const formatDate = (date: DateLike): string => write(date, 'd-m-Y')
 /** dd/mm/yyyy */
 export const formatDateWithSlash = (date: DateLike): string => write(date, 'd/m/Y')
+/** The same: every date may be given as a text. */
+export const formatDateWithString = formatDateWithSlash
 /** yyyy-mm-dd */
 export const formatDateYmd = (date: DateLike): string => write(date, 'Y-m-d')
 
@@ -43,8 +46,8 @@ export const convertDateToUTCFormat = (value: DateLike): string =>
   formatDateTimeToDate(toDate(value).getTime() + halfDay)
 
 /** The day, as dd/mm/yyyy, that it is in UTC at a moment. */
-export function formatDateTimeToDate(moment: Date | number | string): string {
-  const date = new Date(moment)
+export function formatDateTimeToDate(moment: DateLike): string {
+  const date = new Date(moment ?? Number.NaN)
   return checkDateOrNot(date) ? dobFormatToServer2(date.toISOString().slice(0, 10)) : ''
 }
 
