@@ -1,5 +1,6 @@
 import { TextField } from '#framework/TextField'
 import { widget } from '#framework/widget'
+import { Carousel } from './panels'
 
 /** A second family of names, in which some of the older screens are written. */
 export {
@@ -8,7 +9,14 @@ export {
   zv_password as KUZpasswordfield,
   zv_select as KUZselectfield,
 } from './basics'
-export { zv_carousel as KUZcarousel } from './panels'
+
+/** A carousel that also turns without being told how fast. */
+export const KUZcarousel = widget(
+  'KUZcarousel',
+  class extends Carousel {
+    override delay = 1000
+  },
+)
 
 /** A text field that loses the blanks around its text when the user leaves it. */
 class TrimmedTextField extends TextField {
