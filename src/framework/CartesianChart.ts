@@ -41,8 +41,6 @@ export class CartesianChart extends MarkedDraw {
   /** Into how many steps the value axis is divided. */
   steps?: number
 
-  /** How a figure reads where it stands by itself. */
-  figureText = (value: number): string => value.toLocaleString('en-IN')
   /** What a mark tells, where that is more than the names of its row and series, and its figure. */
   markText?: (mark: Mark) => string
 
@@ -53,7 +51,6 @@ export class CartesianChart extends MarkedDraw {
   hasFigures = false
   /** How far the bars reach back. */
   depth = 0
-  lineWidth = 2
 
   #scale?: Scale
   #plot!: Plot
@@ -90,7 +87,7 @@ export class CartesianChart extends MarkedDraw {
   protected override textOf(mark: Mark): string {
     if (this.markText) return this.markText(mark)
     const { title } = mark.series
-    return `${this.#nameOf(mark.row).replace('\n', ' ')}\n${title && `${title}: `}${this.figureText(mark.value)}`
+    return `${this.#nameOf(mark.row).replace('\n', ' ')}\n${title && `${title}: `}${figureText(mark.value)}`
   }
 
   override picture(width: number, height: number): TemplateResult {
@@ -163,7 +160,7 @@ export class CartesianChart extends MarkedDraw {
 
   #line(series: Series) {
     const points = this.rows.map(row => this.marks.find(mark => mark.row === row && mark.series === series))
-    return line(points, this.lineWidth)
+    return line(points)
   }
 
   #mark(mark: Mark, at: number, ruler: Ruler, slot: number) {
@@ -174,7 +171,7 @@ export class CartesianChart extends MarkedDraw {
       role=${this.editable ? 'slider' : this.onTap ? 'button' : 'img'} aria-orientation=${ifEditable('vertical')}
       aria-valuemin=${ifEditable(min)} aria-valuemax=${ifEditable(max)} aria-valuenow=${ifEditable(mark.value)}>
       ${this.kind === 'lines' ? point(mark, slot) : bar(mark, this.depth)}
-      ${this.hasFigures ? barText(mark, this.figureText(mark.value), ruler) : nothing}
+      ${this.hasFigures ? barText(mark, figureText(mark.value), ruler) : nothing}
       ${ifEditable(svg`<rect class="grip" x=${left} y=${top - 16} width=${width} height="32" />`)}
     </g>`
   }
@@ -197,6 +194,9 @@ export class CartesianChart extends MarkedDraw {
     this.draw()
   }
 }
+
+/** How a figure reads where it stands by itself. */
+const figureText = (value: number): string => value.toLocaleString('en-IN')
 
 function figureOf(row: Row, field: string): number | undefined {
   const value = row[field]

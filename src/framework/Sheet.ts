@@ -2,7 +2,8 @@ import { Container } from './Container'
 import { render } from './markup'
 
 /**
- * A part of the page that slides in from an edge, above all else, and covers the rest until it is hidden again.
+ * A part of the page that slides in from an edge, above all else, and covers the rest until it is hidden again. A
+ * tap beside it hides it.
  *
  * Among the items of a screen it belongs to the screen, and can be shown again and again. One that stands nowhere
  * comes onto the page when it is shown, and is over once it has slid out.
@@ -11,11 +12,8 @@ export class Sheet extends Container {
   static observedAttributes = ['hidden']
 
   side: 'left' | 'right' | 'bottom' = 'bottom'
-  /** Whether a tap beside it hides it. */
-  hideOnMaskTap = true
   /** What it is called by a screen reader. */
   override title = ''
-  onClose?: () => void
 
   #dialog = document.createElement('dialog')
   #body = document.createElement('div')
@@ -27,7 +25,7 @@ export class Sheet extends Container {
     this.#dialog.onclose = () => this.#closed()
     // The body fills the dialog: what is hit outside the body is the mask.
     this.#dialog.onclick = event => {
-      if (event.target === this.#dialog && this.hideOnMaskTap) this.close()
+      if (event.target === this.#dialog) this.close()
     }
     this.hidden = true
   }
@@ -69,7 +67,6 @@ export class Sheet extends Container {
 
   async #closed() {
     this.hidden = true
-    this.onClose?.()
     await Promise.allSettled(this.#dialog.getAnimations().map(animation => animation.finished))
     if (this.#isVisitor) this.remove()
   }

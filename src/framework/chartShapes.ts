@@ -79,11 +79,11 @@ export const stripes = svg`<pattern id="stripes" width="6" height="6" patternUni
 </pattern>`
 
 /** A line through the points, with a gap where a figure is missing. */
-export function line(points: (Mark | undefined)[], width: number): TemplateResult {
+export function line(points: (Mark | undefined)[]): TemplateResult {
   const path = points.map((point, at) => point && `${points[at - 1] ? 'L' : 'M'}${point.left} ${point.top}`)
   const mark = points.find(point => point)
   return svg`<path class="line ${mark?.series.striped ? 'striped' : ''}" d=${path.filter(Boolean).join('')}
-    stroke=${mark?.color ?? 'none'} stroke-width=${width} />`
+    stroke=${mark?.color ?? 'none'} />`
 }
 
 export const point = ({ left, top, color }: Mark, room: number): TemplateResult =>

@@ -4,11 +4,11 @@ import './toast.css'
 let current: HTMLElement | undefined
 
 /** Says something in passing: a short text that goes by itself, or makes room for the next. */
-export function toast(text: Content, cls = ''): void {
+export function toast(text: Content): void {
   current?.remove()
   const message = document.createElement('div')
   current = message
-  message.className = `toast ${cls}`
+  message.className = 'toast'
   message.role = 'status'
   // Where the browser can, above open dialogs too.
   message.popover = 'manual'
