@@ -3,6 +3,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core'
 import { afterAll, beforeAll, expect } from 'vitest'
+import { findBrowser } from '../scripts/browser.mjs'
 import { type Services, startServices } from '../services/server'
 
 const phoneBrowser = 'Mozilla/5.0 (Linux; Android 13) AppleWebKit/537.36 Chrome/140 Mobile Safari/537.36'
@@ -29,7 +30,7 @@ export function portal(): Portal {
   beforeAll(async () => {
     it.services = await startServices()
     it.browser = await chromium.launch({
-      executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
+      executablePath: findBrowser(),
       args: ['--allow-file-access-from-files'],
     })
   })
