@@ -32,11 +32,9 @@ export async function serveFile(
     const content = await readFile(file)
     const type = types[extname(file)] ?? 'application/octet-stream'
     response.setHeader('Content-Type', type)
-    // The build gives every asset a name of its own content.
-    response.setHeader(
-      'Cache-Control',
-      path.includes('/assets/') ? 'max-age=31536000, immutable' : 'no-cache',
-    )
+    // The files in a language's folder are named after their content, so a new build gives them new names.
+    const neverChanges = path.startsWith('/Varnel/IN_')
+    response.setHeader('Cache-Control', neverChanges ? 'max-age=31536000, immutable' : 'no-cache')
     const compress = /text|json|svg|wasm/.test(type) && request.headers['accept-encoding']?.includes('gzip')
     if (compress) response.setHeader('Content-Encoding', 'gzip')
     response.end(compress ? await promisify(gzip)(content) : content)
