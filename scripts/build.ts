@@ -5,7 +5,7 @@ import { build, type Plugin, type Rolldown } from 'vite'
 import { configurls } from '../config/index'
 import { entitlementScript } from '../reference/entitlementkeys'
 import { script } from '../reference/script'
-import { translatorScripts } from '../src/core/QEVcommon/constantsTranslators'
+import { translatorScripts } from '../reference/translators'
 
 /**
  * Builds the portal into `dist`, a folder that any web server or phone shell can serve. The page loads one of two

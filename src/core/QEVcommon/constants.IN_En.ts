@@ -1,6 +1,6 @@
 import { Common, CommonForApps, Global } from './constantsShared'
 
-// Keys that no screen reads stand in `constantsUnread.IN_En.ts`.
+// Keys that no screen reads stand in `reference/constantsUnread.IN_En.ts`.
 export default {
   Common: {
     ...Common,

@@ -1,6 +1,6 @@
 import { runInNewContext } from 'node:vm'
 import { expect, test } from 'vitest'
-import { translatorScripts } from './constantsTranslators'
+import { translatorScripts } from './translators'
 
 const first = ['Locale.js', 'translator_Common/Translator_en_Common.js'] as const
 const all = Object.keys(translatorScripts) as (keyof typeof translatorScripts)[]
