@@ -1,17 +1,17 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { portal, signIn } from './portal'
+import { signIn, startPortal } from './portal'
 
-const it = portal()
+const portal = startPortal()
 
 async function openDashboard(page: Page, place: number) {
-  await signIn(it, page)
-  await page.goto(`${it.services.address}Varnel/#AgentDashboard`)
+  await signIn(portal, page)
+  await page.goto(`${portal.services.address}Varnel/#AgentDashboard`)
   await page.getByRole('button', { name: `${place} / 10` }).click()
 }
 
 test('a bar tells its figure to the pointer and can be dragged; a tap opens the details', async () => {
-  const page = await it.visit()
+  const page = await portal.visit()
   await openDashboard(page, 2)
   const bar = page.locator('.agentportfolio .mark').first()
   const edge = bar.locator('.grip')
@@ -36,7 +36,7 @@ test('a bar tells its figure to the pointer and can be dragged; a tap opens the 
 })
 
 test('two taps on a point open the list behind it, and no window in between', async () => {
-  const page = await it.visit({ phone: true })
+  const page = await portal.visit({ phone: true })
   await openDashboard(page, 4)
   await page.locator('.agentcommisiongrowth .mark circle').nth(5).dblclick()
   await page.waitForURL('**/#agent/commissiongrowthdetails')

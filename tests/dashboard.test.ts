@@ -1,9 +1,9 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { Refused } from '../services/server'
-import { portal, signIn } from './portal'
+import { goTo, signIn, startPortal } from './portal'
 
-const it = portal()
+const portal = startPortal()
 
 const openDashboard = async (page: Page) => {
   await page.getByRole('link', { name: 'My Business' }).click()
@@ -11,12 +11,12 @@ const openDashboard = async (page: Page) => {
 }
 /** The widget in view. */
 const current = (page: Page) => page.locator('.dots [aria-current]').getAttribute('aria-label')
-const asked = () => it.services.log.map(({ address }) => address.split('/').at(-1))
+const asked = () => portal.services.log.map(({ address }) => address.split('/').at(-1))
 
 test('an agent looks at the business, goes into a list and comes back to the same widget', async () => {
-  const page = await it.visit({ phone: true })
-  await signIn(it, page)
-  it.services.log.length = 0
+  const page = await portal.visit({ phone: true })
+  await signIn(portal, page)
+  portal.services.log.length = 0
   await openDashboard(page)
   await page.locator('.businessperformance').getByText('₹12,00,000.00').waitFor()
   // The widgets out of sight ask when they come near.
@@ -25,9 +25,7 @@ test('an agent looks at the business, goes into a list and comes back to the sam
 
   await page.getByRole('button', { name: '4 / 10' }).click()
   await page.locator('.agentcommisiongrowth[data-outcome=loaded]').waitFor()
-  await page.evaluate(() => {
-    location.hash = 'agent/commissiongrowthdetails'
-  })
+  await goTo(page, 'agent/commissiongrowthdetails')
   await page.getByText('Agent Code:AG1001').waitFor()
   await page.locator('article').first().waitFor()
   await page.getByLabel('Select Year').selectOption({ index: 1 })
@@ -39,8 +37,8 @@ test('an agent looks at the business, goes into a list and comes back to the sam
 })
 
 test('new targets show at once', async () => {
-  const page = await it.visit()
-  await signIn(it, page)
+  const page = await portal.visit()
+  await signIn(portal, page)
   await openDashboard(page)
   await page.getByRole('button', { name: 'Self Targets' }).click()
   await page.getByRole('textbox', { name: 'Policies' }).fill('80')
@@ -60,13 +58,11 @@ test('thousands of policies appear and scroll as fifty do', async () => {
     premium: at,
     policyNumber: `P${at}`,
   }))
-  it.services.broken.set('agentPortfolioDetails', { portfolioDetails })
-  const page = await it.visit()
-  await signIn(it, page)
+  portal.services.broken.set('agentPortfolioDetails', { portfolioDetails })
+  const page = await portal.visit()
+  await signIn(portal, page)
   await openDashboard(page)
-  await page.evaluate(() => {
-    location.hash = 'agent/portfolioinformation'
-  })
+  await goTo(page, 'agent/portfolioinformation')
   await page.getByText('P0', { exact: true }).waitFor()
   expect(await page.locator('article').count()).toBeLessThan(1000)
   await page.evaluate(() => scrollTo(0, document.body.scrollHeight))
@@ -78,13 +74,13 @@ test('thousands of policies appear and scroll as fifty do', async () => {
     )
     .toBe(true)
   expect(await page.locator('article').count()).toBeLessThan(2500)
-  it.services.broken.clear()
+  portal.services.broken.clear()
 })
 
 test('a dashboard whose services fail stands all the same', async () => {
-  it.services.broken.set('AgentBFFService', new Refused(500))
-  const page = await it.visit({ phone: true })
-  await signIn(it, page)
+  portal.services.broken.set('AgentBFFService', new Refused(500))
+  const page = await portal.visit({ phone: true })
+  await signIn(portal, page)
   await page.getByLabel('Language').selectOption('हिंदी')
   await page.getByRole('link', { name: 'मेरा व्यवसाय' }).click()
   await page.getByText('Network Error!!').waitFor()
@@ -94,5 +90,5 @@ test('a dashboard whose services fail stands all the same', async () => {
   await page.getByText('37120727').waitFor()
   await page.getByRole('button', { name: 'Back' }).click()
   await page.getByRole('heading', { name: 'डैशबोर्ड' }).waitFor()
-  it.services.broken.clear()
+  portal.services.broken.clear()
 })

@@ -1,34 +1,32 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { portal, signIn } from './portal'
+import { goTo, signIn, startPortal } from './portal'
 
-const it = portal()
+const portal = startPortal()
 
 async function signOut(page: Page) {
-  await signIn(it, page)
-  await page.evaluate(() => {
-    location.hash = 'signout'
-  })
+  await signIn(portal, page)
+  await goTo(page, 'signout')
   await page.getByText('You have successfully logged out!').waitFor()
   await page.getByRole('button', { name: 'OK' }).click()
 }
 
 test('who has signed out says how it was, is thanked, and may sign in again', async () => {
-  const page = await it.visit({ phone: true })
+  const page = await portal.visit({ phone: true })
   await signOut(page)
   await page.getByRole('group', { name: '2. Ease of logging on ?' }).getByLabel('4').check()
   await page.getByLabel('Please rate the Application').fill('9')
   await page.getByPlaceholder('Please submit your feedback').fill('सब अच्छा है > ?')
 
-  it.services.broken.set('saveFeedback', 'Busy')
+  portal.services.broken.set('saveFeedback', 'Busy')
   await page.getByRole('button', { name: 'Submit' }).click()
   await page.getByText('Server Error').waitFor()
   await page.getByRole('button', { name: 'OK' }).click()
-  it.services.broken.clear()
+  portal.services.broken.clear()
 
   await page.getByRole('button', { name: 'Submit' }).click()
   await page.getByText('Thank You For the Feedback').waitFor()
-  expect(it.services.log.at(-1)?.body).toMatchObject({
+  expect(portal.services.log.at(-1)?.body).toMatchObject({
     appName: 'Varnel',
     feedbackText: 'सब अच्छा है > ?',
     userId: null,
@@ -40,14 +38,14 @@ test('who has signed out says how it was, is thanked, and may sign in again', as
 })
 
 test('who has nothing to say goes back to the sign-in', async () => {
-  const page = await it.visit()
+  const page = await portal.visit()
   await signOut(page)
   await page.getByRole('button', { name: 'Back' }).click()
   await page.getByLabel('User Code').waitFor()
 })
 
 test('where a deployment wants it, a button floats above the pages and offers help', async () => {
-  const page = await it.visit({
+  const page = await portal.visit({
     before: context =>
       context.addInitScript(() => {
         // The configuration script sets it to false.
@@ -55,10 +53,8 @@ test('where a deployment wants it, a button floats above the pages and offers he
       }),
   })
   const button = page.getByRole('button', { name: 'Feedback' })
-  await signIn(it, page)
-  await page.evaluate(() => {
-    location.hash = 'AgentLanding'
-  })
+  await signIn(portal, page)
+  await goTo(page, 'AgentLanding')
   await button.waitFor()
 
   // Dragged out of the way it stays on the page, and nothing opens.
@@ -77,9 +73,7 @@ test('where a deployment wants it, a button floats above the pages and offers he
   await page.mouse.click(5, 5)
   await expect.poll(() => menu.count()).toBe(0)
 
-  await page.evaluate(() => {
-    location.hash = 'signout'
-  })
+  await goTo(page, 'signout')
   await page.getByText('You have successfully logged out!').waitFor()
   await expect.poll(() => button.count()).toBe(0)
 })

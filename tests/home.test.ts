@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest'
-import { portal, signIn } from './portal'
+import { signIn, startPortal } from './portal'
 
-const it = portal()
+const portal = startPortal()
 
 test('at home an agent reads notifications, and changes to Hindi without signing in again', async () => {
-  const page = await it.visit({ phone: true })
-  await signIn(it, page)
+  const page = await portal.visit({ phone: true })
+  await signIn(portal, page)
   const bell = page.getByRole('button', { name: /^Notifications: \d/ })
   await bell.waitFor()
   const count = Number((await bell.getAttribute('title'))?.split(' ')[1])
@@ -32,8 +32,8 @@ test('at home an agent reads notifications, and changes to Hindi without signing
 })
 
 test('an agent goes on to the customers’ portal only after agreeing', async () => {
-  const page = await it.visit()
-  await signIn(it, page)
+  const page = await portal.visit()
+  await signIn(portal, page)
   const applications = page.getByLabel('Switch Application')
   await applications.selectOption('Customer Portal')
   await page.getByText('Are you sure you want to switch to CUSTOMER PORTAL').waitFor()
@@ -43,22 +43,4 @@ test('an agent goes on to the customers’ portal only after agreeing', async ()
   await applications.selectOption('Customer Portal')
   await page.getByRole('button', { name: 'Yes' }).click()
   await page.waitForURL('**/Pelvo/#widgets')
-})
-
-test('an agent whose phone has an MPIN can disable it', async () => {
-  it.services.state.mpins.set('AG1001', { digits: '1234', kept: 'kept' })
-  const mpinData = {
-    mobileNum: '9800000000',
-    userKey: 'AG1001',
-    mpin: 'kept',
-    rememberme: true,
-    userRole: 'Agent',
-  }
-  const page = await it.openApp({ mpinData })
-  await page.getByRole('button', { name: 'Disable MPIN' }).click()
-  await page.getByRole('button', { name: 'Yes' }).click()
-  await page.getByText('Your MPIN has been disabled successfully').waitFor()
-  expect(it.services.state.mpins.size).toBe(0)
-  await page.getByRole('button', { name: 'OK' }).click()
-  await page.getByText('Welcome, Asha Verma').waitFor()
 })

@@ -1,13 +1,13 @@
 import { expect, test } from 'vitest'
 import { ownPage } from './ownPage'
-import { portal } from './portal'
+import { startPortal } from './portal'
 
-const it = portal()
+const portal = startPortal()
 const servePage = ownPage('payment.page.ts')
 
 test.each([true, false])('a customer pays at a gateway and comes back (on a phone: %s)', async phone => {
-  const page = await it.visit({ phone, before: servePage })
-  await page.goto(`${it.services.address}Varnel/own.html`)
+  const page = await portal.visit({ phone, before: servePage })
+  await page.goto(`${portal.services.address}Varnel/own.html`)
   const payNow = page.getByRole('button', { name: 'Pay Now' })
   await expect.poll(() => payNow.count()).toBe(3)
 

@@ -1,8 +1,8 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { enterOtp, portal } from './portal'
+import { enterOtp, goTo, startPortal } from './portal'
 
-const it = portal()
+const portal = startPortal()
 
 const remembered = (more = {}) => ({
   mpinData: {
@@ -14,21 +14,17 @@ const remembered = (more = {}) => ({
     ...more,
   },
 })
-const register = () => it.services.state.mpins.set('AG1001', { digits: '1234', kept: 'kept' })
+const register = () => portal.services.state.mpins.set('AG1001', { digits: '1234', kept: 'kept' })
 const recordOf = (page: Page) => page.evaluate(() => JSON.parse(window.records.mpinData))
-const goTo = (page: Page, route: string) =>
-  page.evaluate(hash => {
-    location.hash = hash
-  }, route)
 
 test('a new phone greets the agent, signs in with a password, and asks for an MPIN before the landing page', async () => {
-  const page = await it.openApp()
+  const page = await portal.openApp()
   await page.getByText('Version:6.6.0.0.0').waitFor()
   await page.getByRole('button', { name: 'PROCEED' }).click()
   await page.getByLabel('User Code').fill('AG1001')
   await page.getByLabel('Password').fill('Agent@123')
   await page.keyboard.press('Enter')
-  await enterOtp(it, page)
+  await enterOtp(portal, page)
   await page.getByText('Welcome, Asha Verma').waitFor()
 
   await goTo(page, 'AgentLanding')
@@ -45,25 +41,25 @@ test('a new phone greets the agent, signs in with a password, and asks for an MP
     userRole: 'Agent',
   })
   expect(JSON.stringify(record)).not.toContain('4321')
-  expect(it.services.state.mpins.get('AG1001')?.digits).toBe('4321')
+  expect(portal.services.state.mpins.get('AG1001')?.digits).toBe('4321')
 })
 
 test('a phone that remembers the MPIN signs in without a touch, until the agent signs out', async () => {
   register()
-  const page = await it.openApp(remembered())
+  const page = await portal.openApp(remembered())
   await page.getByText('Welcome, Asha Verma').waitFor()
   expect(await page.evaluate(() => sessionStorage.lastAccessTime)).toBe('31/12/2026 18:05:00')
 
   await goTo(page, 'signout')
   await page.getByText('You have successfully logged out!').waitFor()
   expect((await recordOf(page)).rememberme).toBe(false)
-  const logout = it.services.log.findLast(({ address }) => address.endsWith('user/logout'))
+  const logout = portal.services.log.findLast(({ address }) => address.endsWith('user/logout'))
   expect(Object.keys(logout?.body as object)).toEqual(['appId', 'deviceId'])
 })
 
 test('a typed MPIN is checked here first, then by the service', async () => {
   register()
-  const page = await it.openApp(remembered({ rememberme: false }))
+  const page = await portal.openApp(remembered({ rememberme: false }))
   await page.getByRole('button', { name: 'PROCEED' }).click()
   const signIn = async (mpin: string) => {
     await page.getByLabel('MPIN').fill(mpin)
@@ -79,8 +75,8 @@ test('a typed MPIN is checked here first, then by the service', async () => {
 })
 
 test('an MPIN that is no longer good is withdrawn, and leads to the password', async () => {
-  it.services.state.mpins.clear()
-  const page = await it.openApp(remembered())
+  portal.services.state.mpins.clear()
+  const page = await portal.openApp(remembered())
   await page.getByText('Your MPIN has disabled, Please request for new MPIN').waitFor()
   await page.getByRole('button', { name: 'OK' }).click()
   await page.getByLabel('User Code').waitFor()
@@ -88,10 +84,21 @@ test('an MPIN that is no longer good is withdrawn, and leads to the password', a
 })
 
 test('the back button asks before it leaves the application', async () => {
-  const page = await it.openApp()
+  const page = await portal.openApp()
   await page.getByText('PROCEED').waitFor()
   await page.evaluate(() => document.dispatchEvent(new Event('backbutton', { cancelable: true })))
   await expect
     .poll(() => page.evaluate(() => window.asked))
     .toEqual(['Confirm: Want to exit the application?', 'exit'])
+})
+
+test('an MPIN can be disabled at home', async () => {
+  register()
+  const page = await portal.openApp(remembered())
+  await page.getByRole('button', { name: 'Disable MPIN' }).click()
+  await page.getByRole('button', { name: 'Yes' }).click()
+  await page.getByText('Your MPIN has been disabled successfully').waitFor()
+  expect(portal.services.state.mpins.size).toBe(0)
+  await page.getByRole('button', { name: 'OK' }).click()
+  await page.getByText('Welcome, Asha Verma').waitFor()
 })

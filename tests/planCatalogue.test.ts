@@ -1,9 +1,9 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { ownPage } from './ownPage'
-import { portal } from './portal'
+import { startPortal } from './portal'
 
-const it = portal()
+const portal = startPortal()
 const servePage = ownPage('planCatalogue.page.ts')
 
 async function openCatalogue(page: Page) {
@@ -26,7 +26,7 @@ const count = (page: Page) =>
   })
 
 test('the plan catalogue is still there when the page is loaded again', async () => {
-  const page = await it.visit({ before: servePage })
+  const page = await portal.visit({ before: servePage })
   await openCatalogue(page)
   expect(await count(page)).toEqual([0, 0, 0])
   await page.evaluate(() => window.catalogue.SQliteSync.doSync())

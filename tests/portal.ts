@@ -8,74 +8,70 @@ import { type Services, startServices } from '../services/server'
 
 const phoneBrowser = 'Mozilla/5.0 (Linux; Android 13) AppleWebKit/537.36 Chrome/140 Mobile Safari/537.36'
 
-/** The built portal on services of its own, and a browser to walk through it. */
+/** The built portal on services of its own, for walks in a browser. */
 export interface Portal {
   services: Services
-  browser: Browser
   /** A new visitor. What the page writes to the console as an error is kept in `errors`. */
-  visit(options?: {
-    phone?: boolean
-    hindi?: boolean
-    before?: (context: BrowserContext) => Promise<unknown>
-  }): Promise<Page>
+  visit(options?: { phone?: boolean; before?: (context: BrowserContext) => Promise<unknown> }): Promise<Page>
   /** Opens the portal from the phone app's own files, with a bridge that keeps records and notes what it is asked. */
   openApp(records?: Record<string, unknown>): Promise<Page>
   errors: string[]
 }
 
-export function portal(): Portal {
-  const it = { errors: [] as string[] } as Portal
+/** Starts a portal for the tests of one file. */
+export function startPortal(): Portal {
+  const portal = { errors: [] as string[] } as Portal
+  let browser: Browser
   let appFiles = ''
 
   beforeAll(async () => {
-    it.services = await startServices()
-    it.browser = await chromium.launch({
+    portal.services = await startServices()
+    browser = await chromium.launch({
       executablePath: findBrowser(),
       args: ['--allow-file-access-from-files'],
     })
   })
 
   afterAll(async () => {
-    await it.browser?.close()
-    it.services?.close()
+    await browser?.close()
+    portal.services?.close()
     if (appFiles) rmSync(appFiles, { recursive: true })
-    expect(it.errors).toEqual([])
+    expect(portal.errors).toEqual([])
   })
 
   const newPage = async (context: BrowserContext) => {
     const page = await context.newPage()
     page.setDefaultTimeout(8000)
-    page.on('pageerror', error => it.errors.push(error.message))
+    page.on('pageerror', error => portal.errors.push(error.message))
     // The browser itself notes failed requests, which some walks provoke.
     page.on('console', message => {
       if (message.type() === 'error' && !message.text().startsWith('Failed to load resource'))
-        it.errors.push(message.text())
+        portal.errors.push(message.text())
     })
     return page
   }
 
-  it.visit = async ({ phone, hindi, before } = {}) => {
-    const context = await it.browser.newContext(
+  portal.visit = async ({ phone, before } = {}) => {
+    const context = await browser.newContext(
       phone
         ? { userAgent: phoneBrowser, viewport: { width: 390, height: 844 }, hasTouch: true }
         : { viewport: { width: 1280, height: 800 } },
     )
     await before?.(context)
-    if (hindi) await context.addInitScript(() => sessionStorage.setItem('yuqLocaleValue', 'IN_Hi'))
     const page = await newPage(context)
-    await page.goto(`${it.services.address}Varnel/`)
+    await page.goto(`${portal.services.address}Varnel/`)
     return page
   }
 
-  it.openApp = async (records = {}) => {
+  portal.openApp = async (records = {}) => {
     if (!appFiles) {
       appFiles = mkdtempSync(join(tmpdir(), 'varnel-'))
       cpSync('dist', appFiles, { recursive: true })
       const configuration = join(appFiles, 'VLCore/config/configurls.js')
       const text = readFileSync(configuration, 'utf8')
-      writeFileSync(configuration, text.replace('http://127.0.0.1:8080/', it.services.address))
+      writeFileSync(configuration, text.replace('http://127.0.0.1:8080/', portal.services.address))
     }
-    const context = await it.browser.newContext({
+    const context = await browser.newContext({
       userAgent: phoneBrowser,
       viewport: { width: 390, height: 844 },
     })
@@ -85,7 +81,7 @@ export function portal(): Portal {
     return page
   }
 
-  return it
+  return portal
 }
 
 declare global {
@@ -137,9 +133,15 @@ function phoneBridge(records: Record<string, unknown>) {
   }
 }
 
+/** Opens a route, as a link would. */
+export const goTo = (page: Page, route: string): Promise<void> =>
+  page.evaluate(hash => {
+    location.hash = hash
+  }, route)
+
 /** Signs an agent in, up to the first page. */
-export async function signIn({ services }: Portal, page: Page, userId = 'AG1001'): Promise<void> {
-  await page.getByLabel('User Code').fill(userId)
+export async function signIn({ services }: Portal, page: Page): Promise<void> {
+  await page.getByLabel('User Code').fill('AG1001')
   await page.getByLabel('Password').fill('Agent@123')
   await page.keyboard.press('Enter')
   await enterOtp({ services }, page)

@@ -1,11 +1,11 @@
 import { describe, expect, test } from 'vitest'
 import { Refused } from '../services/server'
-import { enterOtp, portal, signIn } from './portal'
+import { enterOtp, goTo, signIn, startPortal } from './portal'
 
-const it = portal()
+const portal = startPortal()
 
 test('an agent signs in with a one-time password, and out again', async () => {
-  const page = await it.visit({ phone: true })
+  const page = await portal.visit({ phone: true })
   expect(page.url()).toContain('#MLogin')
 
   await page.getByRole('button', { name: 'Sign In' }).click()
@@ -27,7 +27,7 @@ test('an agent signs in with a one-time password, and out again', async () => {
   await page.getByRole('button', { name: 'Resend OTP' }).click()
   await page.getByText('OTP has been sent to registered Email').waitFor()
   await page.getByText('Resend OTP link will Enable in 30 seconds').waitFor()
-  await enterOtp(it, page)
+  await enterOtp(portal, page)
 
   await page.getByText('Welcome, Asha Verma').waitFor()
   const record = await page.evaluate(() => ({ ...sessionStorage }))
@@ -40,16 +40,14 @@ test('an agent signs in with a one-time password, and out again', async () => {
     isNRI: 'false',
     fromLogedInUser: '/Varnel/',
   })
-  expect(it.services.state.tokens.has(record.securityInfo)).toBe(true)
+  expect(portal.services.state.tokens.has(record.securityInfo)).toBe(true)
   expect(record).not.toHaveProperty('agentIdamId')
   expect(record).not.toHaveProperty('agentOtpRef')
 
-  await page.evaluate(() => {
-    location.hash = 'signout'
-  })
+  await goTo(page, 'signout')
   await page.getByText('You have successfully logged out!').waitFor()
   expect(page.url()).toContain('#Feedback')
-  expect(it.services.state.tokens.has(record.securityInfo)).toBe(false)
+  expect(portal.services.state.tokens.has(record.securityInfo)).toBe(false)
   expect(await page.evaluate(() => [sessionStorage.securityInfo, sessionStorage.userRole])).toEqual([
     undefined,
     'Agent',
@@ -68,7 +66,7 @@ describe('a refused sign-in says why and keeps what was typed', () => {
   ]
 
   test.each(cases)('%s with %s', async (userId, password, text) => {
-    const page = await it.visit()
+    const page = await portal.visit()
     await page.getByLabel('User Code').fill(userId)
     await page.getByLabel('Password').fill(password)
     await page.keyboard.press('Enter')
@@ -80,7 +78,7 @@ describe('a refused sign-in says why and keeps what was typed', () => {
 })
 
 test('a service that fails or answers nonsense leaves a clear message, and the form as it was', async () => {
-  const page = await it.visit()
+  const page = await portal.visit()
   await page.getByLabel('User Code').fill('AG1001')
   await page.getByLabel('Password').fill('Agent@123')
   const generic = 'Unable to connect to the network, please try again later.'
@@ -92,22 +90,19 @@ test('a service that fails or answers nonsense leaves a clear message, and the f
     [new Refused(200, { status: 200, resultInfoList: 'none', data: 7, appList: {} }), ''],
   ]
   for (const [fault, text] of faults) {
-    it.services.broken.set('customerauthenticate', fault as Refused)
+    portal.services.broken.set('customerauthenticate', fault as Refused)
     await page.getByRole('button', { name: 'Sign In' }).click()
     if (text) await page.getByText(text).waitFor()
     await expect.poll(() => page.locator('.mask').count()).toBe(0)
     expect(await page.getByLabel('Password').inputValue()).toBe('Agent@123')
   }
-  it.services.broken.clear()
-  await signIn(it, page)
+  portal.services.broken.clear()
+  await signIn(portal, page)
 })
 
 test('a link from an e-mail lets an agent set a first password', async () => {
-  const page = await it.visit()
-  const open = (link: string) =>
-    page.evaluate(hash => {
-      location.hash = hash
-    }, `OtpPassword/${link}`)
+  const page = await portal.visit()
+  const open = (link: string) => goTo(page, `OtpPassword/${link}`)
   await open('used')
   await page.getByText('Link has been used and valid only for once').waitFor()
 
@@ -118,7 +113,7 @@ test('a link from an e-mail lets an agent set a first password', async () => {
     await page.getByLabel('Confirm Password').fill(confirmation)
     await page.getByRole('button', { name: 'Proceed' }).click()
   }
-  const [sent] = [...it.services.state.otps.values()].slice(-1)
+  const [sent] = [...portal.services.state.otps.values()].slice(-1)
   await page.getByLabel('Enter OTP').fill(sent.otp)
   await fill('_abcD1')
   await page.getByText('Password should be minimum 6 characters').waitFor()
@@ -126,14 +121,14 @@ test('a link from an e-mail lets an agent set a first password', async () => {
   await page.getByText('New Password and Confirmation Password entries do not match !').waitFor()
   await fill('Secret#1')
   await page.locator('.agentloginview').waitFor()
-  const account = it.services.state.find('AG1001')
+  const account = portal.services.state.find('AG1001')
   expect(account?.password).toBe('Secret#1')
   if (account) account.password = 'Agent@123'
 })
 
 test('a session that nobody uses ends after a question', async () => {
-  const page = await it.visit({ before: context => context.clock.install() })
-  await signIn(it, page)
+  const page = await portal.visit({ before: context => context.clock.install() })
+  await signIn(portal, page)
   const passMinutes = (minutes: number) => page.clock.runFor(minutes * 60_000)
   await passMinutes(3)
   await page.mouse.move(200, 200)
@@ -156,9 +151,9 @@ test('a session that nobody uses ends after a question', async () => {
 })
 
 test('entries that no person makes are reported, and go on', async () => {
-  const page = await it.visit()
+  const page = await portal.visit()
   const reports = () =>
-    it.services.log.filter(({ address }) => address.endsWith('applog')).map(({ body }) => body)
+    portal.services.log.filter(({ address }) => address.endsWith('applog')).map(({ body }) => body)
   const before = reports().length
   await page.evaluate(() => {
     const decoy = document.querySelector<HTMLInputElement>('[name=appName]')
@@ -166,7 +161,7 @@ test('entries that no person makes are reported, and go on', async () => {
     decoy.value = 'robot'
     decoy.dispatchEvent(new Event('input'))
   })
-  await signIn(it, page)
+  await signIn(portal, page)
   await expect.poll(() => reports().length).toBe(before + 1)
   expect(reports().at(-1)).toMatchObject({
     logType: 'HIDDEN FIELD : BOT  PREVENTION',

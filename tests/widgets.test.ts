@@ -1,16 +1,16 @@
 import type { Page } from 'playwright-core'
 import { beforeAll, expect, test } from 'vitest'
 import { ownPage } from './ownPage'
-import { portal } from './portal'
+import { startPortal } from './portal'
 
-const it = portal()
+const portal = startPortal()
 const servePage = ownPage('gallery/gallery.ts')
 
 /** What only a browser can tell: layout, scrolling, focus and windows above the page. */
 let page: Page
 beforeAll(async () => {
-  page = await it.visit({ phone: true, before: servePage })
-  await page.goto(`${it.services.address}Varnel/own.html`)
+  page = await portal.visit({ phone: true, before: servePage })
+  await page.goto(`${portal.services.address}Varnel/own.html`)
 })
 
 const stand = (title: string) => page.locator('.stand', { has: page.getByRole('heading', { name: title }) })
