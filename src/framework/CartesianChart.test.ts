@@ -1,4 +1,4 @@
-import { afterEach, expect, it, vi } from 'vitest'
+import { afterEach, expect, test, vi } from 'vitest'
 import { CartesianChart } from './CartesianChart'
 import { widget } from './widget'
 
@@ -28,7 +28,7 @@ const show = (settings: Parameters<typeof chart>[0] = {}) => {
 
 afterEach(() => document.body.replaceChildren())
 
-it('draws a bar for each figure, 0 included, and none where there is no figure', () => {
+test('draws a bar for each figure, 0 included, and none where there is no figure', () => {
   const { shown, marks, labels } = show()
   expect(labels()).toEqual([
     'Apr\nThis year: 500',
@@ -46,7 +46,7 @@ it('draws a bar for each figure, 0 included, and none where there is no figure',
   ])
 })
 
-it('leaves a gap in a line where a figure is missing', () => {
+test('leaves a gap in a line where a figure is missing', () => {
   const { shown } = show({
     kind: 'lines',
     rows: [1, 2, undefined, 4, 5].map(now => ({ now })),
@@ -54,7 +54,7 @@ it('leaves a gap in a line where a figure is missing', () => {
   expect(shown.querySelector('.line')?.getAttribute('d')?.replace(/[^ML]/g, '')).toBe('MLML')
 })
 
-it('piles stacked bars on one another', () => {
+test('piles stacked bars on one another', () => {
   const { marks } = show({ kind: 'stacked' })
   const [lower, upper] = marks().map(mark => mark.querySelector('rect') as SVGRectElement)
   const number = (rect: Element, name: string) => Number(rect.getAttribute(name))
@@ -62,7 +62,7 @@ it('piles stacked bars on one another', () => {
   expect(number(upper, 'x')).toBe(number(lower, 'x'))
 })
 
-it('leads the arrow keys from mark to mark, and Enter taps one', () => {
+test('leads the arrow keys from mark to mark, and Enter taps one', () => {
   const onTap = vi.fn()
   const { marks, press } = show({ onTap })
   expect(marks().filter(mark => mark.tabIndex === 0)).toHaveLength(1)
@@ -72,7 +72,7 @@ it('leads the arrow keys from mark to mark, and Enter taps one', () => {
   expect(onTap.mock.lastCall?.[0]).toMatchObject({ row: { month: 'Apr' }, series: { field: 'past' } })
 })
 
-it('lets the user change a figure within the axis, which stands still', () => {
+test('lets the user change a figure within the axis, which stands still', () => {
   const rows = [{ month: 'Apr', now: 9, past: 1 }]
   const { marks, press } = show({ rows, editable: true })
   marks()[0].focus()

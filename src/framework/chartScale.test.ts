@@ -1,7 +1,7 @@
-import { expect, it } from 'vitest'
+import { expect, test } from 'vitest'
 import { scaleOver } from './chartScale'
 
-it.each([
+test.each([
   ['nothing', [], {}, [0]],
   ['round steps', [33, 7, 0], {}, [0, 8, 16, 24, 32, 40]],
   ['fractions without a tail', [0.3], {}, [0, 0.06, 0.12, 0.18, 0.24, 0.3]],

@@ -10,23 +10,23 @@ const send = vi.spyOn(http, 'send')
 
 async function open(text = sample): Promise<UnderWriting> {
   send.mockResolvedValue({ status: 200, text })
-  const questionnaire = underwriting()
-  document.body.replaceChildren(questionnaire)
+  const opened = underwriting()
+  document.body.replaceChildren(opened)
   await new Promise(done => setTimeout(done))
-  return questionnaire
+  return opened
 }
 
-let it: UnderWriting
+let questionnaire: UnderWriting
 beforeEach(async () => {
-  it = await open()
+  questionnaire = await open()
 })
 
-const ids = () => it.responseStructure.map(({ id }) => id).join(' ')
+const ids = () => questionnaire.responseStructure.map(({ id }) => id).join(' ')
 const shown = () =>
-  fieldsOf(it)
+  fieldsOf(questionnaire)
     .map(({ name }) => name)
     .join(' ')
-const field = (name: string, at = 0): Field => fieldsOf(it).filter(each => each.name === name)[at]
+const field = (name: string, at = 0): Field => fieldsOf(questionnaire).filter(each => each.name === name)[at]
 
 /** Answers as a user does: by a choice, or by typing and leaving the field. */
 function answer(name: string, value: string, at = 0) {
@@ -61,11 +61,11 @@ test('no answer is lost while questions come and go', () => {
   answer('1', 'no')
   expect(field('3')).toBe(typing)
   expect(typing.value).toBe('aspirin')
-  expect(it.responseStructure).not.toContainEqual({ id: '5', answer: 20 })
+  expect(questionnaire.responseStructure).not.toContainEqual({ id: '5', answer: 20 })
 
   answer('1', 'yes')
   expect(field('5').value).toBe(20)
-  expect(it.responseStructure).toContainEqual({ id: '5', answer: 20 })
+  expect(questionnaire.responseStructure).toContainEqual({ id: '5', answer: 20 })
 })
 
 test('a question that stands in two places has one answer', () => {
@@ -77,18 +77,19 @@ test('a question that stands in two places has one answer', () => {
 })
 
 test('mistakes are marked once the user has tried to send', () => {
-  const messages = () => fieldsOf(it).flatMap(({ name, message }) => (message ? [`${name}: ${message}`] : []))
+  const messages = () =>
+    fieldsOf(questionnaire).flatMap(({ name, message }) => (message ? [`${name}: ${message}`] : []))
   answer('1', 'yes')
   answer('5', '200')
   expect(messages()).toEqual([])
 
-  it.submitClicked = true
-  expect(it.isValid()).toBe(false)
+  questionnaire.submitClicked = true
+  expect(questionnaire.isValid()).toBe(false)
   expect(messages()).toEqual(['5: The field value should be between 12 and 80'])
   answer('5', '')
   expect(messages()).toEqual(['5: Please enter an age'])
   answer('5', '20')
-  expect([messages(), it.isValid()]).toEqual([[], true])
+  expect([messages(), questionnaire.isValid()]).toEqual([[], true])
 })
 
 test('a text that is no listed answer reveals nothing', async () => {
@@ -97,13 +98,13 @@ test('a text that is no listed answer reveals nothing', async () => {
     fieldType: 'Text',
     reflexiveQuestions: { yes: [{ id: 'b', fieldType: 'Text' }] },
   }
-  it = await open(JSON.stringify({ questionList: [question, { id: 'c', fieldType: 'unknown' }] }))
+  questionnaire = await open(JSON.stringify({ questionList: [question, { id: 'c', fieldType: 'unknown' }] }))
   answer('a', 'constructor')
   answer('a', 'yes')
   expect([ids(), shown()]).toEqual(['a c', 'a'])
 })
 
 test('without questions there is no form', async () => {
-  it = await open('Busy')
+  questionnaire = await open('Busy')
   expect([ids(), shown()]).toEqual(['', ''])
 })
