@@ -1,7 +1,6 @@
 import { configUrl } from '#core/QEVcommon/config'
 import { jsonHeader, request } from '#core/Velcora/call'
-import { type ContentFeedReply, itemsOf } from '#core/Velcora/contentFeed'
-import type { HelpPage } from '#core/Velcora/portalFeedback'
+import { type ContentFeedReply, type HelpPage, itemsOf } from '#core/Velcora/contentFeed'
 import { UserInfoFactory } from '#core/Velcora/UserInfoFactory'
 import { openExternal } from '#platform/openExternal'
 

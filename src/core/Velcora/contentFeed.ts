@@ -7,3 +7,9 @@ export interface ContentFeedReply<Item> {
 /** What a reply lists; nothing when the service answered something else. */
 export const itemsOf = <Item>({ items }: Partial<ContentFeedReply<Item>>): Item[] =>
   Array.isArray(items?.data) ? items.data : []
+
+/** An item of the lists of help pages: a page in one language. */
+export interface HelpPage {
+  htmlFile: string
+  langCode: string
+}

@@ -6,14 +6,9 @@ import { router } from '#framework/router'
 import { openExternal } from '#platform/openExternal'
 import { session } from '#platform/session'
 import { jsonHeader, request } from './call'
-import { type ContentFeedReply, itemsOf } from './contentFeed'
+import { type ContentFeedReply, type HelpPage, itemsOf } from './contentFeed'
 import { startAt } from './pages'
 import { UserInfoFactory } from './UserInfoFactory'
-
-export interface HelpPage {
-  htmlFile: string
-  langCode: string
-}
 
 /** Opens the help page for the user's language, or says that there is none. */
 export async function getFeedbackHelp(): Promise<void> {
