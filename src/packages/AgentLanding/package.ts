@@ -3,7 +3,7 @@ import { AgentWidgets } from './AgentWidgets'
 import { Landing } from './Landing'
 import { ZiviVeAgentLanding } from './ZiviVeAgentLanding'
 
-export { routes } from './dashboardRoutes'
+export { routes } from './routes'
 
 export const views = {
   'AgentLanding.view.agenthelpview.AgentHelpView': AgentHelpView,
