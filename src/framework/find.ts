@@ -15,16 +15,6 @@ export const findType = <C extends Component = Component>(
   within: ParentNode = document,
 ): C | undefined => within.querySelector<C>(`.${CSS.escape(type)}`) ?? undefined
 
-/** The nearest component around this one that offers an operation of this name. */
-export function holderOf<Name extends string>(
-  name: Name,
-  start: Element,
-): { [name in Name]: (...values: unknown[]) => void } | undefined {
-  for (let element: Element | null = start; element; element = element.parentElement) {
-    if (typeof (element as never)[name] === 'function') return element as never
-  }
-}
-
 /** What a widget calls back: a function, or the name of an operation of whichever screen holds the widget. */
 export type Handler<Values extends unknown[] = []> = string | ((...values: Values) => void)
 
@@ -33,6 +23,10 @@ export function call<Values extends unknown[]>(
   from: Element,
   ...values: Values
 ): void {
-  if (typeof handler === 'string') holderOf(handler, from)?.[handler]?.(...values)
-  else handler?.(...values)
+  if (typeof handler !== 'string') return handler?.(...values)
+  // The nearest one that offers such an operation.
+  for (let element: Element | null = from; element; element = element.parentElement) {
+    const operation: unknown = Reflect.get(element, handler)
+    if (typeof operation === 'function') return operation.call(element, ...values)
+  }
 }

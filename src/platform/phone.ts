@@ -14,7 +14,7 @@ export interface PhoneBridge {
   secureStore?: DeviceStore
   browser?: { open(address: string, target: '_system' | '_blank', options?: string): PhoneWindow }
   /** The sheet from which the user chooses an application to send something with. Ends when it closes. */
-  share?(content: Shared): Promise<{ completed: boolean; app?: string }>
+  share?(content: Shared): Promise<unknown>
   /** SQLite databases, kept as files. */
   sql?: { open(file: string, location: 'default'): Promise<SqlDatabase> }
 }
@@ -23,8 +23,7 @@ export interface Shared {
   message: string
   subject: string
   /** Addresses of files to attach. */
-  files?: string[]
-  link?: string
+  files: string[]
 }
 
 /** Records kept as texts. Reading one that is not there fails. */

@@ -89,7 +89,7 @@ export const diff_in_secs = (one: Date | number, other: Date | number): number =
   Math.round(Math.abs(Number(one) - Number(other)) / 1000)
 
 /** The days of a year by which quotes count an age, and by which the sign-up checks it. */
-export const quoteYear = 365.2425
+const quoteYear = 365.2425
 export const signUpYear = 365.26
 
 const yearsBetween = (birth: DateLike, moment: DateLike, daysInYear: number): number =>

@@ -2,7 +2,7 @@ import { http } from '#framework/http'
 import { alert } from '#framework/MessageBox'
 import { isDesktop, osName } from '#platform/device'
 import { openExternal } from '#platform/openExternal'
-import { isPhoneApp, phone, type Shared } from '#platform/phone'
+import { isPhoneApp, phone } from '#platform/phone'
 import { session } from '#platform/session'
 import { mask, unmask } from './mask'
 
@@ -14,19 +14,14 @@ export async function downloadVarnelFile(address: string, share = false): Promis
   openOnPhone(address)
 }
 
-/** Lets the agent send a file to a customer. */
-export function sharePdfFile(address: string, formName = ''): Promise<void> {
+/** Lets the agent send a file to a customer from the phone's share sheet, and covers the page until that is closed. */
+export async function sharePdfFile(address: string, formName = ''): Promise<void> {
   const { mobileNumber, emailId } = agentDetails()
   const agent = `${session.get('profileUserName')}${mobileNumber}${emailId}`
   const message = `Dear Customer, Please find ${formName}form from QEV India, Thank you,${agent}`
-  return share({ message, files: [address] })
-}
-
-/** Opens the phone's share sheet, and covers the page until it is closed. */
-export async function share(content: Omit<Shared, 'subject'>): Promise<void> {
   mask()
   try {
-    await phone().share?.({ subject: 'The subject', ...content })
+    await phone().share?.({ subject: 'The subject', message, files: [address] })
   } catch (error) {
     console.warn('Sharing failed with message:', error)
   }
@@ -44,7 +39,7 @@ export function agentDetails(): { mobileNumber: string | number; emailId: string
 }
 
 /** An iPhone shows files by itself; Android leaves them to the application that the user has for them. */
-export function openOnPhone(address: string): void {
+function openOnPhone(address: string): void {
   if (osName() === 'iOS') openExternal(address, '_blank', 'location=no,EnableViewPortScale=yes')
   if (osName() === 'Android') openExternal(address, '_system', 'location=yes')
 }
