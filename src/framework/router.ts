@@ -17,6 +17,7 @@ export const router = {
 
   tables: new Map<string, readonly Route[]>(),
   current: undefined as string | undefined,
+  previous: undefined as string | undefined,
 
   /** Adds a package's routes, once. */
   add(name: string, routes: readonly Route[]): void {
@@ -44,7 +45,15 @@ export const router = {
     if (hash !== router.current) router.run(hash)
   },
 
+  /** Gives the address of the page before back to it, when the current route has brought no other. */
+  takeBack(): void {
+    if (router.previous === undefined) return
+    router.current = router.previous
+    history.replaceState(null, '', `#${router.current}`)
+  },
+
   run(hash: string): void {
+    router.previous = router.current
     router.current = hash
     const found = match(hash)
     if (!found) return router.onUnmatchedRoute(hash)

@@ -25,6 +25,10 @@ export async function launch(): Promise<void> {
   if (isPhoneApp()) await window.phoneScripts
   for (const id of loadingElements) document.getElementById(id)?.remove()
 
+  // A page can be read without its style sheet.
+  addEventListener('vite:preloadError', event => {
+    if (event.payload.message.includes('CSS')) event.preventDefault()
+  })
   encodeBodies()
   if (isPhoneApp()) startPhoneApp()
   else Qevsecureutil.baseajaxcall(true)
@@ -39,8 +43,7 @@ export async function launch(): Promise<void> {
 }
 
 /** A route that nobody knows leads to the package that was shown last, else to the sign-in. */
-function onUnmatchedRoute(hash: string): void {
-  const route = session.get('activePkg') || 'Login'
-  if (route !== hash) router.redirectTo(route)
+function onUnmatchedRoute(): void {
+  router.redirectTo(session.get('activePkg') || 'Login')
   unmask()
 }

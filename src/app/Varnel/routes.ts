@@ -1,6 +1,6 @@
 import { request } from '#core/Velcora/call'
 import { mpinData } from '#core/Velcora/mpinData'
-import { changeView, loadPackage, loadVarnelPackage, withScreen } from '#core/Velcora/pages'
+import { changeView, loadPackage, loadVarnelPackage, stay, withScreen } from '#core/Velcora/pages'
 import { goToFeedback } from '#core/Velcora/portalFeedback'
 import { UserInfoFactory } from '#core/Velcora/UserInfoFactory'
 import { find, findType } from '#framework/find'
@@ -20,11 +20,14 @@ const PortalFeedback = { packageName: 'PortalFeedback', mainViewClass: 'PortalFe
 const open = (mainViewClass: string) => () =>
   void loadPackage({ packageName: mainViewClass.split('.')[0], mainViewClass })
 
+const openVarnel = (mainViewClass: string) => () =>
+  void loadVarnelPackage({ packageName: mainViewClass.split('.')[0], mainViewClass })
+
 /** The shell's routes: the session's begin and end, and a route per package under the package's own name. */
 export const routes: Route[] = [
   { path: 'RateUs', action: onLoadRateUs },
   { path: 'offlineAccess', action: offlineAccess },
-  { path: 'AgentGrievance', action: openDashboard('AgentGrievance.view.agentcomplaint.AgentViewStatus') },
+  { path: 'AgentGrievance', action: openVarnel('AgentGrievance.view.agentcomplaint.AgentViewStatus') },
   {
     path: 'AgentDashboard',
     before: landingFirst('mainlandingpage', AgentLanding.mainViewClass),
@@ -72,6 +75,7 @@ export const routes: Route[] = [
 function loadAgentWidgets(): void {
   if (UserInfoFactory.getWebToken())
     loadPackage({ ...AgentLanding, mainViewClass: 'AgentLanding.view.landing.widgetView.AgentWidgets' })
+  else stay()
 }
 
 function onServiceRegistration(): void {
@@ -108,11 +112,17 @@ function landingFirst(landingType: string, mainViewClass: string): Route['before
 
 function openDashboard(mainViewClass: string): () => void {
   return () => {
-    const [accelerators, profile] = [find('btnSalesAccelerators'), find('btnProfileIcon')]
-    if (accelerators) accelerators.hidden = false
+    showSalesAccelerators()
+    const profile = find('btnProfileIcon')
     if (profile) profile.hidden = true
-    loadVarnelPackage({ packageName: mainViewClass.split('.')[0], mainViewClass })
+    openVarnel(mainViewClass)()
   }
+}
+
+/** A button that the landing package may have. */
+function showSalesAccelerators(): void {
+  const button = find('btnSalesAccelerators')
+  if (button) button.hidden = false
 }
 
 function onLoadFeedback(): void {
@@ -127,6 +137,7 @@ function onLoadFeedback(): void {
 
 async function loadPortalFeedback(resume?: () => void): Promise<void> {
   await loadPackage({ ...PortalFeedback, resume })
+  showSalesAccelerators()
   switchFeedbackButton()
 }
 
@@ -139,10 +150,12 @@ function goOnWithFeedback(route: 'feedbackRegister' | 'trackFeedback'): void {
 function onLoadHelpPage(): void {
   if (findType('AgentWidgets'))
     loadPackage({ ...AgentLanding, mainViewClass: 'AgentLanding.view.agenthelpview.AgentHelpView' })
+  else stay()
 }
 
 /** Opens the application's page in the phone's store. */
 async function onLoadRateUs(): Promise<void> {
+  stay()
   const { body } = await request<{ appIdAndroid: string; appIdIos: string }>(
     undefined,
     'resources/rateus/rateus.json',

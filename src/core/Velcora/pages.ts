@@ -1,3 +1,4 @@
+import { logger } from '#core/Util/logger'
 import { view } from '#core/Util/view'
 import type { Component } from '#framework/Component'
 import type { Container } from '#framework/Container'
@@ -9,6 +10,7 @@ import { isPhoneApp } from '#platform/phone'
 import { session } from '#platform/session'
 import { mask, unmask } from './mask'
 import { serverError } from './offLineAccess'
+import { UserInfoFactory } from './UserInfoFactory'
 
 /** Shows a page in the main container, in place of the one before. */
 export const changeView = view.add
@@ -67,19 +69,15 @@ export function loadVarnelPackage({
   })
 }
 
-async function open(packageName: string, mainViewClass: string, place: (View: new () => Component) => void) {
-  const route = router.current
-  try {
-    const loaded = await packages.load(packageName)
-    packages.addRoutes(packageName, loaded)
-    // Whoever has gone elsewhere meanwhile stays there.
-    if (router.current === route) place(loaded.views[mainViewClass])
-    else unmask()
-  } catch {
-    unmask()
-    serverError()
-  }
-}
+const open = (packageName: string, mainViewClass: string, place: (View: new () => Component) => void) =>
+  withScreen(
+    async () => {
+      const loaded = await packages.load(packageName)
+      packages.addRoutes(packageName, loaded)
+      return loaded
+    },
+    ({ views }) => place(views[mainViewClass]),
+  )
 
 /** Loads the module of a screen that does not come with the page, and goes on with it. */
 export async function withScreen<Module>(
@@ -89,9 +87,22 @@ export async function withScreen<Module>(
   const route = router.current
   try {
     const module = await load()
+    // Whoever has gone elsewhere meanwhile stays there.
     if (router.current === route) show(module)
-  } catch {
+    else unmask()
+  } catch (error) {
+    logger.error(error)
     unmask()
     serverError()
+    if (router.current === route) stay()
   }
+}
+
+/**
+ * Ends a route that has no page to show. The one before stays, under its own address, so that the same link can be
+ * tried again. Where there is none, in a tab that was opened just now, the agent starts at the beginning.
+ */
+export function stay(): void {
+  if (find('main')?.querySelector(':scope > :not([hidden])')) router.takeBack()
+  else router.redirectTo(UserInfoFactory.getWebToken() ? 'AgentWidgets' : 'Login')
 }

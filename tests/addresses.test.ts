@@ -1,0 +1,30 @@
+import { expect, test } from 'vitest'
+import { goTo, signIn, startPortal } from './portal'
+
+const portal = startPortal()
+
+test.each(['AgentWidgets', 'Help', 'RateUs', 'nowhere'])(
+  'a new tab at #%s, which has nothing to show there, begins with the sign-in',
+  async route => {
+    const page = await portal.visit()
+    await page.goto(`${portal.services.address}Varnel/?new#${route}`)
+    await page.getByLabel('User Code').waitFor()
+  },
+)
+
+test('a link whose page could not be fetched works again once it can', async () => {
+  const page = await portal.visit()
+  await signIn(portal, page)
+  await page.route('**/*.js', route => route.abort())
+  await goTo(page, 'Collections')
+  await page.getByText('Unable to Connect the service, Please try again later').waitFor()
+  await page.getByRole('button', { name: 'OK' }).click()
+  expect(page.url()).toMatch(/#AgentWidgets$/)
+  expect(portal.errors.splice(0)).toEqual([expect.stringContaining('Failed to fetch')])
+
+  // A page can do without its style sheet.
+  await page.unroute('**/*.js')
+  await page.route('**/*.css', route => route.abort())
+  await goTo(page, 'Collections')
+  await page.getByText('This area is not part of this portal yet.').waitFor()
+})
