@@ -16,6 +16,10 @@ const remembered = (more = {}) => ({
 })
 const register = () => portal.services.state.mpins.set('AG1001', { digits: '1234', kept: 'kept' })
 const recordOf = (page: Page) => page.evaluate(() => JSON.parse(window.records.mpinData))
+const asked = (page: Page) => page.evaluate(() => window.asked)
+/** An event as the phone shell sends it. */
+const tell = (page: Page, event: string) =>
+  page.evaluate(name => document.dispatchEvent(new Event(name, { cancelable: true })), event)
 
 test('a new phone greets the agent, signs in with a password, and asks for an MPIN before the landing page', async () => {
   const page = await portal.openApp()
@@ -83,13 +87,37 @@ test('an MPIN that is no longer good is withdrawn, and leads to the password', a
   expect(await recordOf(page)).toMatchObject({ mpin: '', rememberme: false, userKey: 'AG1001' })
 })
 
-test('the back button asks before it leaves the application', async () => {
+test('the back button asks before it leaves the application, and closes a message as its own button does', async () => {
   const page = await portal.openApp()
   await page.getByText('PROCEED').waitFor()
-  await page.evaluate(() => document.dispatchEvent(new Event('backbutton', { cancelable: true })))
-  await expect
-    .poll(() => page.evaluate(() => window.asked))
-    .toEqual(['Confirm: Want to exit the application?', 'exit'])
+  await tell(page, 'backbutton')
+  await expect.poll(() => asked(page)).toEqual(['Confirm: Want to exit the application?', 'exit'])
+
+  await page.evaluate(() => sessionStorage.setItem('securityInfo', 'token'))
+  await goTo(page, 'offlineAccess')
+  await page.getByText('Your session has expired, please login again.').waitFor()
+  await tell(page, 'backbutton')
+  await page.waitForURL('**#Login')
+  expect(await page.evaluate(() => sessionStorage.securityInfo)).toBeUndefined()
+})
+
+test('a phone without a connection says so, and fetches the key once there is one', async () => {
+  const page = await portal.openApp()
+  await page.addInitScript(() => {
+    const disconnect = () => Object.assign(window.phoneBridge?.network ?? {}, { type: 'none' })
+    document.addEventListener('readystatechange', disconnect, { once: true })
+  })
+  await page.reload()
+  await page.getByText('PROCEED').waitFor()
+  const keys = () => portal.services.log.filter(({ address }) => address.endsWith('appdatacss')).length
+  const before = keys()
+  await tell(page, 'touchstart')
+  await page.evaluate(() => Object.assign(window.phoneBridge?.network ?? {}, { type: 'wifi' }))
+  await tell(page, 'touchstart')
+  await tell(page, 'online')
+  await expect.poll(keys).toBe(before + 1)
+  await tell(page, 'offline')
+  expect(await asked(page)).toEqual(Array(3).fill(expect.stringContaining('No Internet Connection: ')))
 })
 
 test('an MPIN can be disabled at home', async () => {

@@ -41,10 +41,19 @@ export function ask<Answer extends string>({ title, text, buttons, cls }: Box<An
 export const alert = (title: string, text: Content, ok = 'OK'): Promise<'ok'> =>
   ask({ title, text, buttons: { ok }, cls: 'alert' })
 
-/** Closes the box or sheet in front, if there is one, and says whether there was. */
-export function closeBox(): boolean {
-  const boxes = document.querySelectorAll<HTMLDialogElement>('dialog[open]')
-  const last = boxes[boxes.length - 1]
-  last?.close('')
-  return !!last
+const boxInFront = () => [...document.querySelectorAll<HTMLDialogElement>('dialog[open]')].at(-1)
+
+/** Closes the box or sheet in front, if there is one. */
+export const closeBox = (): void => boxInFront()?.close('')
+
+/**
+ * Leaves the box or sheet in front for the user, and says whether there was one. A box is left by its last button:
+ * the one that has read a message, or declines what is asked.
+ */
+export function leaveBox(): boolean {
+  const box = boxInFront()
+  const button = box?.querySelector<HTMLElement>(':scope > .buttons > :last-child')
+  if (button) button.click()
+  else box?.close('')
+  return !!box
 }

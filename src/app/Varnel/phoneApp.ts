@@ -1,6 +1,6 @@
 import { Qevsecureutil } from '#core/Velcora/Qevsecureutil'
 import { findType } from '#framework/find'
-import { closeBox } from '#framework/MessageBox'
+import { leaveBox } from '#framework/MessageBox'
 import { router } from '#framework/router'
 import { phone } from '#platform/phone'
 
@@ -48,5 +48,5 @@ async function onBackButton(event: Event): Promise<void> {
     event.preventDefault()
     const answer = await phone().dialogs?.confirm('Want to exit the application?', 'Confirm', ['No', 'Yes'])
     if (answer === 2) phone().app?.exit()
-  } else if (!closeBox()) history.back()
+  } else if (!leaveBox()) history.back()
 }
