@@ -69,8 +69,14 @@ export async function request<Body extends object>(
   if (options.mask) unmask()
   if (screen?.signal.aborted) return never
   const reply = read<Body>(response)
-  if (signedIn && reply.ok && isOffLineAccess(reply.body) === false) return never
+  if (signedIn && isOffLineAccess(verdictOf(reply)) === false) return never
   return reply
+}
+
+/** Services tell of an ended session in their reply, gateways by the HTTP status alone. */
+function verdictOf({ ok, status, body }: Reply<object>): { status?: unknown } {
+  if (ok) return body
+  return [401, 403].includes(status) ? { status, ...body } : {}
 }
 
 /** Nobody goes on after awaiting this. */

@@ -9,28 +9,12 @@ export function serverError(): void {
   alert(ID_NETWORK_FAILURE_STATUS, ID_NETWORK_FAILURE_MESSAGE)
 }
 
-/**
- * Looks at a reply, raw or decoded, for the signs of an ended session or a lost connection, and sends the user
- * away when it finds them. Answers false then.
- */
-export function isOffLineAccess(reply?: { status?: unknown; text?: string }): false | undefined {
-  if (!reply) return
+/** Sends the user away when a reply tells that the session has ended or the connection is lost. Answers false then. */
+export function isOffLineAccess({ status }: { status?: unknown }): false | undefined {
   // biome-ignore lint/suspicious/noDoubleEquals: the services write zero in several ways
-  if (reply.status == 0) return goOffline()
-  const status = Number((reply.text ? decoded(reply.text) : reply)?.status)
-  if (status === 401 || status === 403) return goOffline()
-  if (status === 404) serverError()
-}
-
-function goOffline(): false {
-  router.redirectTo('offlineAccess')
-  return false
-}
-
-function decoded(text: string): { status?: unknown } | undefined {
-  try {
-    return JSON.parse(text)
-  } catch {
-    return undefined
+  if (status == 0 || [401, 403].includes(Number(status))) {
+    router.redirectTo('offlineAccess')
+    return false
   }
+  if (Number(status) === 404) serverError()
 }
