@@ -23,9 +23,9 @@ export default {
   CommonForApps: {
     ...CommonForApps,
     ID_NETWORK_FAILURE_STATUS: 'सर्वर त्रुटि',
-    ID_NETWORK_FAILURE_MESSAGE: 'सेवा से संपर्क नहीं हो सका, कृपया बाद में पुनः प्रयास करें',
+    ID_NETWORK_FAILURE_MESSAGE: 'सेवा से कनेक्ट करने में असमर्थ',
     ID_ERRORS_IN_YOUR_INPUT: 'आपकी प्रविष्टि में त्रुटियाँ हैं',
-    ID_ALERT_MESSAGE_OK: 'ठीक है',
+    ID_ALERT_MESSAGE_OK: 'ठीक',
     ID_ALPHANUMERIC_error: 'कृपया केवल अक्षर और अंक दर्ज करें',
     ID_NUMERIC_error: 'कृपया केवल अंक दर्ज करें',
     ID_COMMON_ZIP_LABEL_USA: 'ज़िप कोड',
