@@ -100,11 +100,33 @@ test('a service that fails or answers nonsense leaves a clear message, and the f
   await signIn(portal, page)
 })
 
+test('who presses Enter again while the service thinks does not sign in twice', async () => {
+  const page = await portal.visit()
+  const attempts = () =>
+    portal.services.log.filter(({ address }) => address.endsWith('customerauthenticate')).length
+  const before = attempts()
+  portal.services.broken.set('customerauthenticate', 'hang')
+  await page.getByLabel('User Code').fill('AG1001')
+  await page.getByLabel('Password').fill('Agent@123')
+  await page.keyboard.press('Enter')
+  await expect.poll(attempts).toBe(before + 1)
+  await page.keyboard.press('Enter')
+  await page.waitForTimeout(200)
+  expect(attempts()).toBe(before + 1)
+  portal.services.broken.clear()
+})
+
 test('a link from an e-mail lets an agent set a first password', async () => {
   const page = await portal.visit()
   const open = (link: string) => goTo(page, `OtpPassword/${link}`)
   await open('used')
   await page.getByText('Link has been used and valid only for once').waitFor()
+
+  portal.services.broken.set('validlink', new Refused(503, 'Busy'))
+  await open('AG1001/first=')
+  await page.getByText('Sorry,Network error').waitFor()
+  await page.getByRole('button', { name: 'OK' }).click()
+  portal.services.broken.clear()
 
   await open('AG1001/first=')
   await page.getByLabel('Enter OTP').waitFor()
@@ -141,6 +163,8 @@ test('a session that nobody uses ends after a question', async () => {
   await page.getByRole('button', { name: 'Yes' }).click()
   await expect.poll(() => page.locator('dialog').count()).toBe(0)
 
+  await page.reload()
+  await page.getByText('Welcome, Asha Verma').waitFor()
   await passMinutes(4.2)
   await page.getByText('Session Restore').waitFor()
   await passMinutes(1)

@@ -40,6 +40,13 @@ export async function launch(): Promise<void> {
   router.onUnmatchedRoute = onUnmatchedRoute
   document.body.append(app_main())
   router.start()
+  if (session.get('securityInfo')) watchOverSession()
+}
+
+/** A page that is loaded again, as for another language, must not leave its agent signed in for ever. */
+async function watchOverSession(): Promise<void> {
+  const { SessionMonitor } = await import('#core/Velcora/SessionMonitor')
+  SessionMonitor.start()
 }
 
 /** A route that nobody knows leads to the package that was shown last, else to the sign-in. */
