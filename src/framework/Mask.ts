@@ -13,8 +13,17 @@ export function showMask(text: string): void {
   const wheel = document.createElement('span')
   wheel.className = 'wheel'
   mask.replaceChildren(wheel, text)
+  document.addEventListener('click', holdBack, true)
 }
 
 export function hideMask(): void {
   mask?.remove()
+  document.removeEventListener('click', holdBack, true)
+}
+
+/** Keys would press through the mask what the pointer can't reach. Boxes lie above it. */
+function holdBack(event: Event): void {
+  if (!mask?.isConnected || (event.target as Element).closest('dialog')) return
+  event.preventDefault()
+  event.stopPropagation()
 }
