@@ -5,7 +5,7 @@ import { LoginLocale } from './LoginLocale'
 /** What the sign-in forms check, by field name. */
 
 const text = locale.getConfigs(LoginLocale)
-const presence = (message: string): Rule => ({ type: 'presence', message })
+export const presence = (message: string): Rule => ({ type: 'presence', message })
 
 export const AgentLogin = (): Model => ({
   userId: [presence(text.ID_Login_Error_AgentCode)],

@@ -1,0 +1,138 @@
+import { constants } from '#core/QEVcommon/constants'
+import { locale } from '#core/QEVcommon/locale'
+import type { Model, Rule } from '#core/Velcora/rules'
+import { LoginLocale } from './LoginLocaleAll'
+import { presence, ResetPasswordOTP } from './models'
+
+/** What the forms of registration, verification and recovery check, by field name. */
+
+const text = locale.getConfigs(LoginLocale)
+const { Common, Global } = locale.getConfigs(constants)
+
+function yearsAgo(years: number): Date {
+  const date = new Date()
+  date.setFullYear(date.getFullYear() - years)
+  return date
+}
+
+function yesterday(): Date {
+  const date = new Date()
+  date.setDate(date.getDate() - 1)
+  return date
+}
+
+/** A day of the last 150 years, up to `endDate`. */
+const pastDate = (message: string, endDate: Date): Rule[] => [
+  presence(message),
+  { type: 'dateformat' },
+  { type: 'daterange', startDate: yearsAgo(150), endDate },
+]
+
+const policyNumberLength: Rule = {
+  type: 'length',
+  min: 7,
+  max: 9,
+  bothMessage: text.ID_Register_Policy_MINLENGTH,
+}
+
+const { otppassword: otp, newpassword: newPassword, confirmpassword: confirmPassword } = ResetPasswordOTP()
+
+/** The sign-up of a customer who lives in India. */
+export const RegistrationModel = (): Model => ({
+  policyNumber: [
+    policyNumberLength,
+    { type: 'format', matcher: Common.Regex_policynumber, message: Global.Regex_policynumber_text },
+    presence(text.ID_REGISTER_POLICY_NUMBER),
+  ],
+  customerCode: [presence(text.ID_REGISTER_POLICY_NUMBER)],
+  premiumAmount: [
+    presence(text.ID_REGISTER_PREMIUM_AMOUT),
+    { type: 'length', min: 2, max: 11, bothMessage: text.ID_PREMIUM_AMT },
+  ],
+  datefield: pastDate(text.ID_Register_Error_label_dateofbirth, yearsAgo(18)),
+  dateOfCommencement: pastDate(text.ID_Register_Error_label_dateofbirth, yearsAgo(18)),
+  countryCode: [presence(text.ID_Register_Error_label_countrycode)],
+  mobileNumber: [
+    presence(text.ID_Register_Error_label_mobilenumber),
+    {
+      type: 'mobilelength',
+      cuntryCodeField: 'countryCode',
+      minLength: 10,
+      indiaMobileNumLength: 10,
+      nriMobileNumLength: 12,
+    },
+  ],
+  emailId: [
+    presence(text.ID_Register_Error_label_emailid),
+    { type: 'email', message: text.ID_Register_invalid_email },
+  ],
+  adharNumber: [
+    {
+      type: 'length',
+      min: 12,
+      max: 12,
+      minOnlyMessage: text.ID_Register_Aadhar_minLength_text,
+      maxOnlyMessage: text.ID_Register_Aadhar_maxLength_text,
+    },
+  ],
+  passportNumber: [
+    {
+      type: 'length',
+      min: 8,
+      max: 10,
+      minOnlyMessage: text.ID_Register_Passport_minLength_text,
+      maxOnlyMessage: text.ID_Register_Passport_maxLength_text,
+    },
+    { type: 'format', matcher: Common.Regex_Passport, message: text.ID_Register_Error_valid_passport },
+  ],
+  panNumber: [
+    {
+      type: 'length',
+      min: 10,
+      max: 10,
+      minOnlyMessage: text.ID_Register_Pan_minLength_text,
+      maxOnlyMessage: text.ID_Register_Pan_maxLength_text,
+    },
+    { type: 'format', matcher: Common.Regex_pan, message: text.ID_REGISTER_INVALID_PAN },
+  ],
+})
+
+/** The sign-up of a customer who lives abroad, and is known by the passport. */
+export const RegistrationModelNRI = (): Model => ({
+  ...RegistrationModel(),
+  passportNumber: [
+    presence(text.ID_Register_Error_label_passport),
+    {
+      type: 'length',
+      min: 3,
+      max: 20,
+      minOnlyMessage: text.ID_Register_Passport_minLength_text_NRI,
+      maxOnlyMessage: text.ID_Register_Passport_maxLength_text_NRI,
+    },
+    {
+      type: 'format',
+      matcher: Common.Regex_Passport_International,
+      message: text.ID_Register_Error_valid_passport,
+    },
+  ],
+})
+
+/** The first step of a forgotten password. */
+export const ResetPassword = (): Model => ({
+  userId: [presence(text.ID_Login_Error_UserID)],
+  dateOfBirth: pastDate(text.ID_Login_Invalid_dob, yesterday()),
+})
+
+/** A forgotten user id. */
+export const ResetUser = (): Model => ({
+  policyNumber: [presence(text.ID_Login_Policy_Number), policyNumberLength],
+  premium: [presence(text.ID_Login_Premium_Amount)],
+  dob: pastDate(text.ID_Login_Invalid_dob, yesterday()),
+})
+
+export const ValidateEmailOTPModel = (): Model => ({ otp })
+export const ValidateOTPModel = (): Model => ({ otp, newPassword, confirmPassword })
+export const ValidatePasswordModel = (): Model => ({ newPassword, confirmPassword })
+
+/** The choice of one account by a customer who has several. */
+export const VerifiyUserModel = (): Model => ({ validUserId: [presence(text.ID_Login_Error_UserID)] })
