@@ -7,7 +7,6 @@ import { logsecurityinfo } from '#core/Velcora/logsecurityinfo'
 import { Qevsecureutil } from '#core/Velcora/Qevsecureutil'
 import { UserInfoFactory } from '#core/Velcora/UserInfoFactory'
 import { validateForm } from '#core/Velcora/validateForm'
-import { after } from '#framework/Component'
 import { currentApp } from '#framework/currentApp'
 import { alert } from '#framework/MessageBox'
 import type { Content } from '#framework/markup'
@@ -133,7 +132,7 @@ export class AgentLoginView extends Container {
   private refuse(refusal: Refusal): void {
     if (refusal.alert) alert(text.ID_CUSTOMERPROFILEMANAGEMENT_UPDATEPWD_SUCCESS_Status, refusal.alert)
     if (refusal.say) this.login.showError(refusal.say())
-    if (refusal.focus) after(1000, this, () => refusal.focus && this[refusal.focus].focus())
+    if (refusal.focus) this[refusal.focus].focus()
   }
 
   private async resetExpiredPassword(userId: string): Promise<void> {

@@ -24,7 +24,7 @@ export const agentSupport = (): Content => html`${text.ID_Login_Label_SupportMai
 
 /** The login screen: the sign-in form of the user's role, and the links that go with it. */
 export class Login extends Container {
-  loginfailerror = zv_label({ cls: 'C_error', hidden: true })
+  loginfailerror = zv_label({ cls: 'C_error', hidden: true, announced: true })
   userRole = zv_select({
     itemId: 'userRole',
     name: 'userRole',

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { Qevsecureutil } from '#core/Velcora/Qevsecureutil'
 import { http } from '#framework/http'
 import { router } from '#framework/router'
 import { automaticMpinLogin, mpinlogin } from './MpinLogin'
@@ -18,6 +19,7 @@ beforeEach(() => {
     },
   }
   window.phoneBridge = { secureStore }
+  vi.spyOn(Qevsecureutil, 'makeDatahide').mockReturnValue('hidden')
   vi.spyOn(router, 'redirectTo')
     .mockClear()
     .mockImplementation(() => {})
@@ -63,6 +65,12 @@ test.each([
 test('a typed MPIN is not withdrawn for code 30633', async () => {
   expect(await answer({ resultInfoList: [{ resultCode: '30633' }] }, false)).toBe(generic)
   expect(JSON.parse(kept)).toEqual(record)
+})
+
+test('without a key nothing is sent in place of the MPIN', async () => {
+  vi.mocked(Qevsecureutil.makeDatahide).mockReturnValue('')
+  expect(await answer({ token: 'T' }, false)).toBe(generic)
+  expect(sessionStorage.securityInfo).toBeUndefined()
 })
 
 test('a user whose validation is pending is left without a session', async () => {

@@ -68,6 +68,8 @@ export class MpinLogin extends Container {
     }
     if (!Qevsecureutil.qevpkfe.ready) await Qevsecureutil.baseajaxcall()
     const mpin = Qevsecureutil.makeDatahide(this.mpin.value)
+    // As an empty password, an empty MPIN would count as a failed attempt.
+    if (!mpin) return say(text.ID_LOGIN_GENERIC_TEXT)
     callMpingLogin({ mpin, record, role: 'Agent', rememberme: this.rememberme.value, signature })
   }
 }

@@ -14,8 +14,8 @@ import { Container, zv_button, zv_form, zv_label, zv_textnumber } from '#widgets
 import { zv_resendotpbutton } from '#widgets/Ostrel/ResendOTPButton'
 import { LoginLocale } from './LoginLocale'
 import * as model from './models'
-import { networkError, onResendOTP, tell } from './otpSteps'
-import { type Result, resultOf, resultText } from './signIn'
+import { onResendOTP, tell } from './otpSteps'
+import { networkError, type Result, reasonOf, resultOf, resultText } from './signIn'
 
 const text = locale.getConfigs(LoginLocale)
 
@@ -23,7 +23,7 @@ const text = locale.getConfigs(LoginLocale)
 export class Otp extends Container {
   override itemId = 'otp'
 
-  lblOTPMesg = zv_label({ cls: 'C_success', hidden: true })
+  lblOTPMesg = zv_label({ cls: 'C_success', hidden: true, announced: true })
   otp = zv_textnumber({
     name: 'otppassword',
     label: text.ENTER_OTP,
@@ -70,12 +70,11 @@ export class Otp extends Container {
       },
     })
     const result = resultOf(body)
-    if (!ok && status !== 200) alert('Alert', networkError)
-    else if (!result) tell(this, text.ID_LOGIN_GENERIC_TEXT)
-    else if (result.resultCode === 'BM00016') tell(this, resultText('BM00016'))
-    else if (result.resultCode === 'BM00019' && body.accesstoken)
-      enter(body.accesstoken, reverseFormatDate(body.lastAccessTime, 'year'))
-    else tell(this, result.resultDesc || text.ID_LOGIN_GENERIC_TEXT)
+    if (!ok && status !== 200) return void alert('Alert', networkError)
+    if (result?.resultCode === 'BM00019' && body.accesstoken)
+      return enter(body.accesstoken, reverseFormatDate(body.lastAccessTime, 'year'))
+    tell(this, result?.resultCode === 'BM00016' ? resultText('BM00016') : reasonOf(result))
+    this.otp.focus()
   }
 }
 

@@ -18,11 +18,12 @@ import {
   zv_password,
   zv_textnumber,
 } from '#widgets/Ostrel/basics'
+import { moderngenericheader } from '#widgets/Ostrel/moderngenericheader'
 import { zv_resendotpbutton } from '#widgets/Ostrel/ResendOTPButton'
 import { LoginLocale } from './LoginLocale'
 import * as model from './models'
-import { networkError, onResendOTP, tell } from './otpSteps'
-import { type Result, resultOf } from './signIn'
+import { onResendOTP, tell } from './otpSteps'
+import { networkError, type Result, reasonOf, resultOf } from './signIn'
 
 const text = locale.getConfigs(LoginLocale)
 
@@ -30,11 +31,11 @@ const text = locale.getConfigs(LoginLocale)
 export class OtpAndPassword extends Container {
   override itemId = 'otpandpassword'
 
-  lblOTPMesg = zv_label({ cls: 'C_success', hidden: true })
-  forgotPwdSubmitfailerror = zv_label({ cls: 'smallRedText', hidden: true })
+  lblOTPMesg = zv_label({ cls: 'C_success', hidden: true, announced: true })
+  forgotPwdSubmitfailerror = zv_label({ cls: 'smallRedText', hidden: true, announced: true })
   otppassword = zv_textnumber({
     name: 'otppassword',
-    label: text.OTP,
+    label: text.ENTER_OTP,
     required: true,
     inputType: 'tel',
     autocomplete: 'one-time-code',
@@ -47,7 +48,8 @@ export class OtpAndPassword extends Container {
   })
   confirmpassword = zv_password({
     name: 'confirmpassword',
-    label: text.ID_Registration_AccessInfo_CPWD_EmptyText,
+    // The first of the two has no Hindi form.
+    label: text.ID_Registration_AccessInfo_CPWD_EmptyText || text.ID_Register_ConfirmPwd_Label,
     required: true,
     autocomplete: 'new-password',
   })
@@ -71,15 +73,21 @@ export class OtpAndPassword extends Container {
       }),
     ],
   })
-  errorMessage = zv_label({ cls: 'SmallBlackText' })
+  errorMessage = zv_label({ cls: 'SmallBlackText', announced: true })
   errorMsg = zv_container({ hidden: true, items: [this.errorMessage] })
 
   override items = [
-    this.otpForm,
-    this.errorMsg,
-    zv_label({
-      cls: 'information',
-      text: html`<b>${text.OTP_INFORMATION_TITLE}</b><p>${text.OTP_INFORMATION}</p>`,
+    moderngenericheader({ title: text.ID_Register_classic_Header_Otp }),
+    zv_container({
+      cls: 'region',
+      items: [
+        this.otpForm,
+        this.errorMsg,
+        zv_label({
+          cls: 'information',
+          text: html`<b>${text.OTP_INFORMATION_TITLE}</b><p>${text.OTP_INFORMATION}</p>`,
+        }),
+      ],
     }),
   ]
 
@@ -129,7 +137,7 @@ export class OtpAndPassword extends Container {
       this.otpForm.reset()
       if (body.idamId) session.set('agentIdamId', body.idamId)
       tell(this, result.resultDesc, 'C_success')
-    } else tell(this, code === '4272' ? text.ID_ROLEDISABLED_LOGIN : result.resultDesc)
+    } else tell(this, code === '4272' ? text.ID_ROLEDISABLED_LOGIN : reasonOf(result))
   }
 
   private refuse(message: string): void {

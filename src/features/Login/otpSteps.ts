@@ -4,7 +4,7 @@ import type { Form } from '#framework/Form'
 import type { Label } from '#framework/Label'
 import { router } from '#framework/router'
 import { session } from '#platform/session'
-import { type Result, resultOf, resultText } from './signIn'
+import { networkError, type Result, reasonOf, resultOf, resultText } from './signIn'
 
 /** A screen that takes a one-time password. */
 export interface OtpScreen {
@@ -12,8 +12,6 @@ export interface OtpScreen {
   otpForm: Form
   lblOTPMesg: Label
 }
-
-export const networkError = 'Sorry,Network error'
 
 /** Shows a result on the screen, as a success or as an error; the empty text takes it away. */
 export function tell(
@@ -44,11 +42,11 @@ export async function onResendOTP(screen: OtpScreen): Promise<void> {
   })
   const result = resultOf(body)
   const code = result?.resultCode
-  if (!ok || !result) return tell(screen, status === 200 ? resultText(code) : networkError)
+  if (!ok || !result) return tell(screen, status === 200 ? reasonOf() : networkError)
   if (code === 'BM00016' || code === 'BM00026') {
     session.set('agentOtpRef', body.otpReference)
     session.set('agentIdamId', body.idamId)
     tell(screen, resultText('BM00022'), 'C_success')
   } else if (code === 'BM00019' && body.accessToken) router.redirectTo('Login')
-  else tell(screen, result.resultDesc)
+  else tell(screen, reasonOf(result))
 }

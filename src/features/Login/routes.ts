@@ -1,7 +1,8 @@
 import { configUrl } from '#core/QEVcommon/config'
 import { locale } from '#core/QEVcommon/locale'
 import { request } from '#core/Velcora/call'
-import { changeView, withScreen } from '#core/Velcora/pages'
+import { changeView, stay, withScreen } from '#core/Velcora/pages'
+import type { Component } from '#framework/Component'
 import { find } from '#framework/find'
 import { alert } from '#framework/MessageBox'
 import { type Route, router } from '#framework/router'
@@ -10,7 +11,7 @@ import { zv_label } from '#widgets/Ostrel/basics'
 import { agentSupport } from './Login'
 import { changePackageView, showNewShell } from './LoginLandingPage'
 import { LoginLocale } from './LoginLocale'
-import { type Result, resultOf, resultText } from './signIn'
+import { networkError, type Result, reasonOf, resultOf, resultText } from './signIn'
 
 const text = locale.getConfigs(LoginLocale)
 
@@ -20,8 +21,7 @@ export const routes: Route[] = [
   // The portal can't set a new password yet: the support does.
   {
     path: 'ForgotPwdOrUserId',
-    action: () =>
-      changePackageView(zv_label({ text: agentSupport() }), true, text.ID_ResetPWD_Label_ForgotPWD),
+    action: () => showInShell(zv_label({ text: agentSupport() }), text.ID_ResetPWD_Label_ForgotPWD),
   },
   { path: 'Otp', action: onOtp },
   { path: 'OtpPassword', action: () => withScreen(firstPassword, page => changeView(page.otpandpassword())) },
@@ -42,15 +42,21 @@ export const routes: Route[] = [
 
 const firstPassword = () => import('./OtpAndPassword')
 
+/** A page that was loaded anew has no shell yet: a phone may drop it while the agent reads the e-mail. */
+function showInShell(view: Component, title: string): void {
+  if (!find('loginlandingpage')) showNewShell()
+  changePackageView(view, true, title)
+}
+
 function onOtp(): void {
   const mayEnterOtp = session.get('agentIdamId') && ['Agent', 'Agent1'].includes(session.get('userRole'))
   if (!mayEnterOtp) return router.redirectTo('Login')
   withScreen(
     () => import('./Otp'),
     ({ otp }) => {
-      // A phone may drop the page while the agent reads the e-mail.
-      if (!find('loginlandingpage')) showNewShell()
-      changePackageView(otp(), true, text.ID_Register_classic_Header_Otp)
+      const screen = otp()
+      showInShell(screen, text.ID_Register_classic_Header_Otp)
+      screen.otp.focus()
     },
   )
 }
@@ -59,7 +65,7 @@ function onMPINLogin(): void {
   session.set('ForgotMPIN', false)
   withScreen(
     () => import('./MpinLogin'),
-    ({ mpinlogin }) => changePackageView(mpinlogin(), true, 'MPIN Login'),
+    ({ mpinlogin }) => showInShell(mpinlogin(), 'MPIN Login'),
   )
 }
 
@@ -70,26 +76,29 @@ function returnFromMpin(forgotten: boolean): void {
 
 /** Checks the link of the e-mail that invites an agent to set a first password. */
 async function onValidOtpPassword(emailData: string): Promise<void> {
+  const route = router.current
   const { ok, body } = await request<{ resultInfoList: Result[]; otpRefNumber: string; idamId: string }>(
     undefined,
     configUrl.common.QEV_SIGNIN_OTP,
     { mask: true, body: { emailData } },
   )
+  // Whoever has gone elsewhere meanwhile stays there.
+  if (router.current !== route) return
   const result = resultOf(body)
   if (!ok || !result) {
-    alert('Alert', 'Sorry,Network error')
-    return
+    alert('Alert', networkError)
+    return stay()
   }
-  const { resultCode: code, resultDesc = '' } = result
+  const code = String(result.resultCode)
   if (code === 'BM00011' && body.otpRefNumber && body.idamId) {
     session.set('agentOtpRef', body.otpRefNumber)
     session.set('agentIdamId', body.idamId)
     return router.redirectTo('OtpPassword')
   }
-  const known = ['BM00009', 'BM00010', 'BM00011', 'BM00027'].includes(String(code))
+  const isKnown = ['BM00009', 'BM00010', 'BM00011', 'BM00027'].includes(code)
   withScreen(firstPassword, ({ otpandpassword }) => {
     const page = otpandpassword()
-    page.showLinkResult(known ? resultText(code) : resultDesc)
+    page.showLinkResult(isKnown ? resultText(code) : reasonOf(result))
     changeView(page)
   })
 }

@@ -29,6 +29,8 @@ export interface UserReply {
 
 const text = locale.getConfigs(LoginLocale)
 
+export const networkError = 'Sorry,Network error'
+
 /** The result that a service gives with a refusal; nothing when there is none, or when it can't be read. */
 export function resultOf({ resultInfoList }: { resultInfoList?: unknown }): Result | undefined {
   return (Array.isArray(resultInfoList) && resultInfoList[0]) || undefined
@@ -37,6 +39,9 @@ export function resultOf({ resultInfoList }: { resultInfoList?: unknown }): Resu
 /** The text of a result code; the generic text for a code that the page's language has none for. */
 export const resultText = (code: unknown, family = 'QEV_ROLE_LOGIN_'): string =>
   (text as Record<string, string>)[`${family}${code}`] || text.ID_LOGIN_GENERIC_TEXT
+
+/** The service's own words for a refusal; the generic text when it gives none. */
+export const reasonOf = (result?: Result): string => result?.resultDesc || text.ID_LOGIN_GENERIC_TEXT
 
 /** Keeps what the user may do in this application. Of several lists for it, the last one counts. */
 export function storeEntitlements(data: UserReply['data'] | undefined): void {
@@ -56,7 +61,7 @@ export const redirectUrl = (): string =>
     : configUrl.common.REGISTER_VERIFY_MAIL_LINK_REDIRECT_URL
 
 export const invalidPassword = (): Content => html`${text.ID_INVALID_PWD_TEXT}
-  <b>${text.ID_GUIDELINES_PWD_TEXT}</b>
+  <p><b>${text.ID_GUIDELINES_PWD_TEXT}</b></p>
   <ul>
     <li>${text.ID_GUIDELINES_PWD_TEXT1}</li>
     <li>${text.ID_GUIDELINES_PWD_TEXT2}</li>
