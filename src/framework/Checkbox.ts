@@ -17,6 +17,6 @@ export class Checkbox extends Field<boolean> {
       .checked=${live(this.value)}
       ?disabled=${this.disabled}
       @change=${(event: Event) => this.take((event.target as HTMLInputElement).checked)}
-    />${this.label}</label>`
+    /><span>${this.caption()}</span></label>`
   }
 }

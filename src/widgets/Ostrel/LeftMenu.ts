@@ -35,14 +35,15 @@ export class LeftMenu extends Sheet {
         zv_button({
           itemId: 'leftmenu_usericon',
           icon: user,
+          cls: 'line',
           text: `Welcome\u00a0${session.get('profileUserName')}`,
-          handler: () => this.go('ProfileManagement'),
+          handler: () => this.onCustomerProfile(),
         }),
         zv_button({
           itemId: 'leftmenu_signout',
           icon: signOut,
           tooltip: 'Sign out',
-          handler: () => this.go('signout'),
+          handler: () => this.onsignOutTap(),
         }),
       ],
     }),
@@ -54,9 +55,14 @@ export class LeftMenu extends Sheet {
     super.draw()
   }
 
-  private go(route: string): void {
+  onCustomerProfile(): void {
     this.close()
-    router.redirectTo(route)
+    router.redirectTo('ProfileManagement')
+  }
+
+  onsignOutTap(): void {
+    this.close()
+    router.redirectTo('signout')
   }
 
   /** Shows the icons alone. */

@@ -1,3 +1,4 @@
+import filterOff from '@material-design-icons/svg/filled/filter_alt_off.svg?raw'
 import { locale } from '#core/QEVcommon/locale'
 import { call, type Handler } from '#framework/find'
 import type { Row } from '#framework/Select'
@@ -36,6 +37,9 @@ export class SearchWindow extends Sheet {
     handler: button => call(this.searchApplication, this, button),
   })
   clearfilter = zv_button({
+    // The Hindi table has no text for this button.
+    icon: filterOff,
+    tooltip: 'Clear filters',
     text: text.SEARCH_LANDING_CLEARALLFILTERS,
     cls: 'end',
     handler: button => call(this.onclearFilter, this, button),
