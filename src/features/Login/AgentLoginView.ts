@@ -30,7 +30,7 @@ interface LoginReply extends signIn.UserReply {
 
 interface Refusal {
   /** Shown above the form. */
-  say?: () => Content
+  say?: Content
   /** Shown in a box. */
   alert?: string
   focus?: 'userId' | 'password'
@@ -41,8 +41,8 @@ const text = locale.getConfigs(LoginLocale)
 const startLoginDate = Date.now()
 
 const refusals: Record<string, Refusal> = {
-  4272: { say: () => text.ID_ROLEDISABLED_LOGIN },
-  30505: { say: () => 'Invalid UserId/Password' },
+  4272: { say: text.ID_ROLEDISABLED_LOGIN },
+  30505: { say: 'Invalid UserId/Password' },
   30501: { alert: text.ID_AGENT_LOCKED_MSG },
   30562: { alert: text.ID_AGENT_THREE_TIMES_MSG, say: signIn.invalidPassword },
   30507: { say: signIn.invalidPassword, focus: 'password' },
@@ -84,7 +84,7 @@ export class AgentLoginView extends Container {
     if (!Qevsecureutil.qevpkfe.ready) await Qevsecureutil.baseajaxcall()
     const password = Qevsecureutil.makeDatahide(this.password.value)
     // An empty password would count as a failed attempt and lock the account in the end.
-    if (!password) return this.refuse({ say: () => text.ID_LOGIN_GENERIC_TEXT })
+    if (!password) return this.refuse({ say: text.ID_LOGIN_GENERIC_TEXT })
 
     // The next screen travels while the service looks at the password.
     import('./Otp').catch(() => {})
@@ -106,19 +106,17 @@ export class AgentLoginView extends Container {
   private onReply(reply: Partial<LoginReply>, userId: string): void {
     session.set('userRole', 'Agent')
     const result = signIn.resultOf(reply)
-    if (Number(reply.status) === 406) return this.refuse({ say: () => 'Unauthorised user', focus: 'userId' })
-    if (Number(reply.status) !== 200) return this.refuse({ say: () => signIn.resultText(result?.resultCode) })
+    if (Number(reply.status) === 406) return this.refuse({ say: 'Unauthorised user', focus: 'userId' })
+    if (Number(reply.status) !== 200) return this.refuse({ say: signIn.resultText(result?.resultCode) })
 
     if (!isPhoneApp()) session.set('fromLogedInUser', location.pathname)
     signIn.storeEntitlements(reply.data)
     session.set('isNRI', reply.isNRI)
 
     if (String(result?.resultCode) === '32507') return void this.resetExpiredPassword(userId)
-    if (result) {
-      const unknown = { say: () => signIn.resultText(result.resultCode) }
-      return this.refuse(refusals[result.resultCode] ?? unknown)
-    }
-    if (reply.validationStatus === 'N') return this.refuse({ say: () => ' Validation status is pending ' })
+    if (result)
+      return this.refuse(refusals[result.resultCode] ?? { say: signIn.resultText(result.resultCode) })
+    if (reply.validationStatus === 'N') return this.refuse({ say: ' Validation status is pending ' })
     if (!reply.otpReference) return
 
     signIn.storeAppList(reply.appList)
@@ -131,7 +129,7 @@ export class AgentLoginView extends Container {
 
   private refuse(refusal: Refusal): void {
     if (refusal.alert) alert(text.ID_CUSTOMERPROFILEMANAGEMENT_UPDATEPWD_SUCCESS_Status, refusal.alert)
-    if (refusal.say) this.login.showError(refusal.say())
+    if (refusal.say) this.login.showError(refusal.say)
     if (refusal.focus) this[refusal.focus].focus()
   }
 
@@ -161,10 +159,10 @@ function transportFailure({ status, body, text: answer }: Reply<LoginReply>): Re
   if (status === 400 && errorCode === '30526')
     return { alert: 'User has already logged in another machine, please try again later' }
   if (status === 400 && errorCode === '30630' && body.message)
-    return { say: () => String(body.message), focus: 'userId' }
-  if (status === 0) return { say: () => 'Network Error, please try again later', focus: 'userId' }
+    return { say: String(body.message), focus: 'userId' }
+  if (status === 0) return { say: 'Network Error, please try again later', focus: 'userId' }
   const refused = status === 400 || status === 401 || (status === 200 && !answer)
-  return { say: () => (refused ? text.ID_INVALID_LOGIN_TEXT : text.ID_LOGIN_GENERIC_TEXT), focus: 'userId' }
+  return { say: refused ? text.ID_INVALID_LOGIN_TEXT : text.ID_LOGIN_GENERIC_TEXT, focus: 'userId' }
 }
 
 export const agentloginview = widget('agentloginview', AgentLoginView)

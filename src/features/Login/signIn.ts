@@ -3,7 +3,7 @@ import { locale } from '#core/QEVcommon/locale'
 import { type EntitlementEntry, EntitlementsUtil } from '#core/Velcora/EntitlementsUtil'
 import type { RoleTypeModel } from '#core/Velcora/models'
 import { currentApp } from '#framework/currentApp'
-import { type Content, html } from '#framework/markup'
+import { html } from '#framework/markup'
 import { isPhoneApp } from '#platform/phone'
 import { session } from '#platform/session'
 import { LoginLocale } from './LoginLocale'
@@ -37,8 +37,8 @@ export function resultOf({ resultInfoList }: { resultInfoList?: unknown }): Resu
 }
 
 /** The text of a result code; the generic text for a code that the page's language has none for. */
-export const resultText = (code: unknown, family = 'QEV_ROLE_LOGIN_'): string =>
-  (text as Record<string, string>)[`${family}${code}`] || text.ID_LOGIN_GENERIC_TEXT
+export const resultText = (code: unknown): string =>
+  (text as Record<string, string>)[`QEV_ROLE_LOGIN_${code}`] || text.ID_LOGIN_GENERIC_TEXT
 
 /** The service's own words for a refusal; the generic text when it gives none. */
 export const reasonOf = (result?: Result): string => result?.resultDesc || text.ID_LOGIN_GENERIC_TEXT
@@ -60,7 +60,7 @@ export const redirectUrl = (): string =>
     ? configUrl.common.REGISTER_VERIFY_MAIL_LINK_MOBILE_REDIRECT_URL
     : configUrl.common.REGISTER_VERIFY_MAIL_LINK_REDIRECT_URL
 
-export const invalidPassword = (): Content => html`${text.ID_INVALID_PWD_TEXT}
+export const invalidPassword = html`${text.ID_INVALID_PWD_TEXT}
   <p><b>${text.ID_GUIDELINES_PWD_TEXT}</b></p>
   <ul>
     <li>${text.ID_GUIDELINES_PWD_TEXT1}</li>
