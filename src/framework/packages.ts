@@ -1,9 +1,9 @@
 import type { Component } from './Component'
 import { type Route, router } from './router'
 
-/** What a package gives when it is loaded: its main views by their full names, and its routes. */
+/** What a package gives when it is loaded: what makes its main views, by their full names, and its routes. */
 export interface Package {
-  views: Record<string, new () => Component>
+  views: Record<string, () => Component>
   routes?: readonly Route[]
 }
 

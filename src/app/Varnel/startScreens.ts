@@ -1,11 +1,12 @@
 import { unmask } from '#core/Velcora/mask'
 import { mpinData } from '#core/Velcora/mpinData'
 import { changeView, withScreen } from '#core/Velcora/pages'
-import { LoginLandingPage } from '#features/Login/LoginLandingPage'
+import { loginlandingpage } from '#features/Login/LoginLandingPage'
 import { router } from '#framework/router'
 import { isPhoneApp } from '#platform/phone'
 import { session } from '#platform/session'
-import { clearSessionData, switchFeedbackButton } from './endOfSession'
+import { clearSessionData } from './endOfSession'
+import { switchFeedbackButton } from './Main'
 import { mainlandingpage } from './MainLandingPage'
 
 /** The first page: a phone that remembers the agent's MPIN signs in by itself, others are greeted. */
@@ -33,7 +34,7 @@ function welcome(): void {
 export async function onMLogin(): Promise<void> {
   clearSessionData()
   session.set('userRole', 'Agent')
-  const shell = new LoginLandingPage()
+  const shell = loginlandingpage()
   const show = () => {
     changeView(shell)
     unmask()

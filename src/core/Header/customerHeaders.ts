@@ -79,7 +79,7 @@ export class GenericHeaderViewController extends TitleBar {
     withScreen(
       () => packages.load('search'),
       ({ views }) => {
-        const search = new views['search.view.common.AgentCustomerSearchWindow']()
+        const search = views['search.view.common.AgentCustomerSearchWindow']()
         const { left, top } = button.getBoundingClientRect()
         Object.assign(search.style, { position: 'fixed', left: `${left - 290}px`, top: `${top + 40}px` })
         document.body.append(search)

@@ -42,10 +42,10 @@ export function loadPackage({
   session.set('activePkg', packageName)
   session.set('activeView', mainViewClass.split('.')[packageName === 'PortalFeedback' ? 3 : 2])
   if (hidden) mask()
-  return open(packageName, mainViewClass, View => {
+  return open(packageName, mainViewClass, makeView => {
     const main = find<Container>('main')
     main?.removeAll()
-    main?.add(new View().set({ hidden }))
+    main?.add(makeView().set({ hidden }))
     resume?.()
   })
 }
@@ -59,9 +59,9 @@ export function loadVarnelPackage({
 }: PackagePage & { firstItemIndex?: number | string }) {
   session.set('activePkg', packageName)
   mask()
-  return open(packageName, mainViewClass, View => {
+  return open(packageName, mainViewClass, makeView => {
     for (const button of findAll('leftmenu_signout')) button.hidden = true
-    const view = new View()
+    const view = makeView()
     if (firstItemIndex !== undefined) Object.assign(view, { activeItemObject: Number(firstItemIndex) })
     changeView(view)
     resume?.()
@@ -69,7 +69,7 @@ export function loadVarnelPackage({
   })
 }
 
-const open = (packageName: string, mainViewClass: string, place: (View: new () => Component) => void) =>
+const open = (packageName: string, mainViewClass: string, place: (makeView: () => Component) => void) =>
   withScreen(
     async () => {
       const loaded = await packages.load(packageName)

@@ -31,7 +31,7 @@ export const loginlandingpage = widget('loginlandingpage', LoginLandingPage)
 
 /** Shows the sign-in shell afresh, with the agent's password form. */
 export function showNewShell(): void {
-  changeView(new LoginLandingPage())
+  changeView(loginlandingpage())
   unmask()
 }
 

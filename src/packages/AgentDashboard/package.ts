@@ -1,12 +1,12 @@
-import { Claims } from './Claims'
-import { Dashboard } from './Dashboard'
-import { ZiviVeAgentDashboard } from './ZiviVeAgentDashboard'
+import { agentclaims } from './Claims'
+import { agentdashboard } from './Dashboard'
+import { ziviveagentdashboard } from './ZiviVeAgentDashboard'
 
 export { routes } from './routes'
 
 export const views = {
-  'AgentDashboard.view.dashboard.Dashboard': Dashboard,
-  'AgentDashboard.view.ziviveagentdashboard.ZiviVeAgentDashboard': ZiviVeAgentDashboard,
+  'AgentDashboard.view.dashboard.Dashboard': agentdashboard,
+  'AgentDashboard.view.ziviveagentdashboard.ZiviVeAgentDashboard': ziviveagentdashboard,
   // In no carousel here: it is there for the pages of other packages.
-  'AgentDashboard.view.claims.Claims': Claims,
+  'AgentDashboard.view.claims.Claims': agentclaims,
 }

@@ -1,13 +1,13 @@
-import { AgentHelpView } from './AgentHelpView'
-import { AgentWidgets } from './AgentWidgets'
-import { Landing } from './Landing'
-import { ZiviVeAgentLanding } from './ZiviVeAgentLanding'
+import { agenthelpview } from './AgentHelpView'
+import { agentWidgets } from './AgentWidgets'
+import { landing } from './Landing'
+import { ziviveagentmainlandingpage } from './ZiviVeAgentLanding'
 
 export { routes } from './routes'
 
 export const views = {
-  'AgentLanding.view.agenthelpview.AgentHelpView': AgentHelpView,
-  'AgentLanding.view.landing.Landing': Landing,
-  'AgentLanding.view.landing.widgetView.AgentWidgets': AgentWidgets,
-  'AgentLanding.view.ziviveagentlanding.ZiviVeAgentLanding': ZiviVeAgentLanding,
+  'AgentLanding.view.agenthelpview.AgentHelpView': agenthelpview,
+  'AgentLanding.view.landing.Landing': landing,
+  'AgentLanding.view.landing.widgetView.AgentWidgets': agentWidgets,
+  'AgentLanding.view.ziviveagentlanding.ZiviVeAgentLanding': ziviveagentmainlandingpage,
 }

@@ -1,3 +1,3 @@
-import { MpinLandingPage } from './MpinLandingPage'
+import { mpinlandingpage } from './MpinLandingPage'
 
-export const views = { 'GenerateOTP.view.main.MpinLandingPage': MpinLandingPage }
+export const views = { 'GenerateOTP.view.main.MpinLandingPage': mpinlandingpage }

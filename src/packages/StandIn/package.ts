@@ -24,6 +24,5 @@ export function standIn(area: Area, mainViewClass: string): Package {
       router.redirectTo(UserInfoFactory.getWebToken() ? 'AgentWidgets' : 'Login')
     }
   }
-  widget(area, StandIn)
-  return { views: { [mainViewClass]: StandIn } }
+  return { views: { [mainViewClass]: widget(area, StandIn) } }
 }
