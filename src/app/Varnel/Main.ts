@@ -1,4 +1,6 @@
+import { UserInfoFactory } from '#core/Velcora/UserInfoFactory'
 import type { Component } from '#framework/Component'
+import { findType } from '#framework/find'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { isPhoneApp } from '#platform/phone'
@@ -39,3 +41,12 @@ export class Main extends Container {
 }
 
 export const app_main = widget('app-main', Main)
+
+/** Shows the floating feedback button where the deployment wants it. */
+export function switchFeedbackButton(): void {
+  const registering = session.get('activeView') === 'registrationmaincontainer'
+  const shown = UserInfoFactory.getWebToken()
+    ? postAgentLoginFeedback && session.get('activePkg') !== 'PortalFeedback'
+    : preloginFeedbackComponent && registering
+  findType<Main>('app-main')?.showFeedbackButton(shown)
+}

@@ -14,7 +14,6 @@ import { alert } from '#framework/MessageBox'
 import { router } from '#framework/router'
 import { isPhoneApp, phone } from '#platform/phone'
 import { session } from '#platform/session'
-import type { Main } from './Main'
 
 const text = locale.getConfigs(LoginLocale)
 
@@ -70,13 +69,4 @@ export async function offlineAccess(): Promise<void> {
   closeOverlays()
   router.redirectTo('signout')
   unmask()
-}
-
-/** Shows the floating feedback button where the deployment wants it. */
-export function switchFeedbackButton(): void {
-  const registering = session.get('activeView') === 'registrationmaincontainer'
-  const shown = UserInfoFactory.getWebToken()
-    ? postAgentLoginFeedback && session.get('activePkg') !== 'PortalFeedback'
-    : preloginFeedbackComponent && registering
-  findType<Main>('app-main')?.showFeedbackButton(shown)
 }

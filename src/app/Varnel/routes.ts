@@ -9,7 +9,8 @@ import { openExternal } from '#platform/openExternal'
 import { phone } from '#platform/phone'
 import { session } from '#platform/session'
 import { OstrelGlobal } from '#widgets/Ostrel/OstrelGlobal'
-import { callLogout, offlineAccess, signout, switchFeedbackButton } from './endOfSession'
+import { callLogout, offlineAccess, signout } from './endOfSession'
+import { switchFeedbackButton } from './Main'
 import { onLogin, onMLogin } from './startScreens'
 
 const AgentLanding = { packageName: 'AgentLanding', mainViewClass: 'AgentLanding.view.landing.Landing' }
