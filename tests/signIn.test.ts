@@ -87,12 +87,12 @@ test('a service that fails or answers nonsense leaves a clear message, and the f
     [new Refused(200, ''), 'Your entry does not match with our records'],
     [new Refused(200, '<html>A gateway</html>'), generic],
     [new Refused(200, { other: [1] }), generic],
-    [new Refused(200, { status: 200, resultInfoList: 'none', data: 7, appList: {} }), ''],
+    [new Refused(200, { status: 200, resultInfoList: 'none', data: 7, appList: {} }), generic],
   ]
   for (const [fault, text] of faults) {
     portal.services.broken.set('customerauthenticate', fault as Refused)
     await page.getByRole('button', { name: 'Sign In' }).click()
-    if (text) await page.getByText(text).waitFor()
+    await page.getByText(text).waitFor()
     await expect.poll(() => page.locator('.mask').count()).toBe(0)
     expect(await page.getByLabel('Password').inputValue()).toBe('Agent@123')
   }

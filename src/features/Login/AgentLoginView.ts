@@ -117,7 +117,7 @@ export class AgentLoginView extends Container {
     if (result)
       return this.refuse(refusals[result.resultCode] ?? { say: signIn.resultText(result.resultCode) })
     if (reply.validationStatus === 'N') return this.refuse({ say: ' Validation status is pending ' })
-    if (!reply.otpReference) return
+    if (!reply.otpReference) return this.refuse({ say: text.ID_LOGIN_GENERIC_TEXT })
 
     signIn.storeAppList(reply.appList)
     session.set('agentOtpRef', reply.otpReference)
