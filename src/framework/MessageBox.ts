@@ -5,7 +5,7 @@ interface Box<Answer extends string> {
   title: string
   text: Content
   /** The buttons by the answer that each gives, in their order, with their texts. */
-  buttons: Record<Answer, string>
+  buttons: { readonly [answer in Answer]?: string }
   cls?: string
 }
 

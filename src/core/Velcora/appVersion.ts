@@ -34,15 +34,12 @@ export async function checkAppUpdate(code: string, goOn: () => void): Promise<vo
     : await askVersion(code)
   if (!found || doAppVersionCompare(found.currentVersion, found.appVersion) >= 0) return goOn()
   const mandatory = found.mandatoryUpdate === 'Y'
-  const answer = await ask<'upgrade' | 'cancel'>({
+  const answer = await ask({
     title: 'Upgrade Infromation',
     text: mandatory
       ? 'This app is currently not supported. Please upgrade to enjoy our services.'
       : 'New version of app is available. Please upgrade to enjoy our services.',
-    buttons: (mandatory ? { upgrade: 'Upgrade' } : { upgrade: 'Upgrade', cancel: 'Cancel' }) as Record<
-      'upgrade' | 'cancel',
-      string
-    >,
+    buttons: mandatory ? { upgrade: 'Upgrade' } : { upgrade: 'Upgrade', cancel: 'Cancel' },
   })
   if (answer === 'cancel') goOn()
   else openStore(found)
