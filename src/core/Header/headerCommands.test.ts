@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { currentApp } from '#framework/currentApp'
+import { currentApp } from '#core/Velcora/currentApp'
 import { http } from '#framework/http'
 import { router } from '#framework/router'
 import { session } from '#platform/session'

@@ -1,6 +1,6 @@
 import { configUrl } from '#core/QEVcommon/config'
+import { currentApp } from '#core/Velcora/currentApp'
 import { startAt } from '#core/Velcora/pages'
-import { currentApp } from '#framework/currentApp'
 import { router } from '#framework/router'
 import { openExternal } from '#platform/openExternal'
 import { session } from '#platform/session'

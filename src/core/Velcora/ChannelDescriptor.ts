@@ -1,5 +1,5 @@
-import { currentApp } from '#framework/currentApp'
 import { browserName, deviceKind, osName } from '#platform/device'
+import { currentApp } from './currentApp'
 import { Qevsecureutil } from './Qevsecureutil'
 
 /** Where the page runs, as the services are told. */

@@ -1,9 +1,9 @@
 import { configUrl } from '#core/QEVcommon/config'
-import { currentApp } from '#framework/currentApp'
 import { http } from '#framework/http'
 import { deviceKind, osName } from '#platform/device'
 import { askIpInformation } from '#platform/ipInformation'
 import { jsonHeader } from './call'
+import { currentApp } from './currentApp'
 
 /** Reports a suspected automated sign-in. Runs in the background, and nobody hears of its outcome. */
 export async function logsecurityinfo(logType: string, userId: string, userRole: string): Promise<void> {

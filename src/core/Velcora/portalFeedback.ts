@@ -1,12 +1,12 @@
 import { configUrl } from '#core/QEVcommon/config'
 import { referenceTables } from '#core/QEVcommon/referenceTables'
-import { currentApp } from '#framework/currentApp'
 import { alert } from '#framework/MessageBox'
 import { router } from '#framework/router'
 import { openExternal } from '#platform/openExternal'
 import { session } from '#platform/session'
 import { jsonHeader, request } from './call'
 import { type ContentFeedReply, type HelpPage, itemsOf } from './contentFeed'
+import { currentApp } from './currentApp'
 import { startAt } from './pages'
 import { UserInfoFactory } from './UserInfoFactory'
 

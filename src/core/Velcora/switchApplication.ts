@@ -1,12 +1,12 @@
 import { HeaderLocale } from '#core/Header/HeaderLocale'
 import { configUrl } from '#core/QEVcommon/config'
 import { locale } from '#core/QEVcommon/locale'
-import { currentApp } from '#framework/currentApp'
 import { alert, ask } from '#framework/MessageBox'
 import { router } from '#framework/router'
 import { isPhoneApp } from '#platform/phone'
 import { session } from '#platform/session'
 import { jsonHeader, type Reply, request } from './call'
+import { currentApp } from './currentApp'
 import { type EntitlementEntry, EntitlementsUtil } from './EntitlementsUtil'
 
 const text = locale.getConfigs(HeaderLocale)

@@ -1,7 +1,7 @@
 import { onMustReadUserClick } from '#core/Header/mustRead'
 import { locale } from '#core/QEVcommon/locale'
+import { currentApp } from '#core/Velcora/currentApp'
 import { getFeedbackHelp } from '#core/Velcora/portalFeedback'
-import { currentApp } from '#framework/currentApp'
 import { type Content, html, markup } from '#framework/markup'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
