@@ -22,3 +22,24 @@ test.each([true, false])('a customer pays at a gateway and comes back (on a phon
   await page.getByRole('link', { name: 'Pay' }).click()
   await page.getByText('Premium 7 is paid: 1250.00').waitFor()
 })
+
+test('the phone app opens the gateway in a window above the page', async () => {
+  const page = await portal.visit({
+    phone: true,
+    async before(context) {
+      await servePage(context)
+      await context.addInitScript(() => {
+        const open = (address: string) => {
+          window.asked = [address]
+          return { onLoad: () => {}, close: () => {} }
+        }
+        window.phoneBridge = { browser: { open } }
+      })
+    },
+  })
+  await page.goto(`${portal.services.address}Varnel/own.html`)
+  await page.getByRole('button', { name: 'Pay Now' }).first().click()
+  const gateway = await page.context().newPage()
+  await gateway.goto(await page.evaluate(() => window.asked[0]))
+  await gateway.getByText('Premium 7: 1250.00').waitFor()
+})

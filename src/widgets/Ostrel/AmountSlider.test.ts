@@ -63,6 +63,17 @@ test('an amount within the bounds unlocks the choice of the form, and leaves it'
   expect([page.slider.checkbox.value, page.slider.checkbox.disabled]).toEqual([true, false])
 })
 
+test('what is typed after a point does not count', () => {
+  const input = page.querySelector('[name=sumAssured]') as HTMLInputElement
+  input.value = ''
+  input.focus()
+  for (const key of '250.75') {
+    input.value += key
+    input.dispatchEvent(new Event('input'))
+  }
+  expect([page.slider.value, input.value]).toEqual([250, '250.75'])
+})
+
 test('a change disables the button that saves', () => {
   press('−')
   expect(page.save.disabled).toBe(false)

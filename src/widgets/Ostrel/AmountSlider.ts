@@ -52,8 +52,7 @@ export class AmountSlider extends Container {
   }
 
   set value(value: unknown) {
-    const whole = Number.parseInt(String(value), 10)
-    this.#value = Number.isNaN(whole) ? null : whole
+    this.#value = whole(value)
   }
 
   override draw(): void {
@@ -66,7 +65,8 @@ export class AmountSlider extends Container {
     this.number.set({
       name: this.name,
       label: this.sliderLabel,
-      value,
+      // What the user types after a point doesn't count, but it stays: without the point, it would.
+      value: whole(this.number.value) === value ? this.number.value : value,
       maxLength: this.sliderType ? 11 : 0,
       hidden: !isTyped,
     })
@@ -89,6 +89,11 @@ export class AmountSlider extends Container {
     const button: unknown = Reflect.get(screen || {}, this.savebuttonReference)
     if (button instanceof Button) button.set({ disabled: true })
   }
+}
+
+function whole(value: unknown): number | null {
+  const number = Number.parseInt(String(value), 10)
+  return Number.isNaN(number) ? null : number
 }
 
 export const zv_amountslider = widget('zv_amountslider', AmountSlider)
