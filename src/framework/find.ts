@@ -10,10 +10,8 @@ export const findAll = (id: string): Component[] => [
 ]
 
 /** The first component of a widget type, or of a type built on it. */
-export const findType = <C extends Component = Component>(
-  type: string,
-  within: ParentNode = document,
-): C | undefined => within.querySelector<C>(`.${CSS.escape(type)}`) ?? undefined
+export const findType = <C extends Component = Component>(type: string): C | undefined =>
+  document.querySelector<C>(`.${CSS.escape(type)}`) ?? undefined
 
 /** What a widget calls back: a function, or the name of an operation of whichever screen holds the widget. */
 export type Handler<Values extends unknown[] = []> = string | ((...values: Values) => void)
