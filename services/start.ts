@@ -5,7 +5,7 @@ const { address, state } = await startServices(Number(process.env.PORT ?? 8080),
 console.log(`
 The portal runs at ${address}Varnel/ on stand-in services, for development.
 
-  User code   Password    What happens`)
+  User code   Password    Agent`)
 for (const { userId, password, name } of state.accounts) console.log(`  ${userId}      ${password}   ${name}`)
 console.log(`
 One-time passwords appear here instead of in an e-mail.`)
