@@ -3,4 +3,4 @@ import signIn from './LoginLocale.IN_En'
 import others from './LoginLocaleAll.IN_En'
 
 /** All texts of the package, for the screens of registration, recovery and the branch manager. */
-export const LoginLocale = localeTable({ ...signIn, ...others })
+export const LoginLocaleAll = localeTable({ ...signIn, ...others })

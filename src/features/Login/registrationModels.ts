@@ -1,12 +1,12 @@
 import { constants } from '#core/QEVcommon/constants'
 import { locale } from '#core/QEVcommon/locale'
 import type { Model, Rule } from '#core/Velcora/rules'
-import { LoginLocale } from './LoginLocaleAll'
+import { LoginLocaleAll } from './LoginLocaleAll'
 import { presence, ResetPasswordOTP } from './models'
 
 /** What the forms of registration, verification and recovery check, by field name. */
 
-const text = locale.getConfigs(LoginLocale)
+const text = locale.getConfigs(LoginLocaleAll)
 const { Common, Global } = locale.getConfigs(constants)
 
 function yearsAgo(years: number): Date {
