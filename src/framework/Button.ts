@@ -1,5 +1,5 @@
 import { Component } from './Component'
-import { call, type Handler } from './find'
+import { callHandler, type Handler } from './handler'
 import { type Content, html, icon, render } from './markup'
 
 export class Button extends Component {
@@ -20,7 +20,7 @@ export class Button extends Component {
         ?disabled=${this.disabled}
         aria-label=${this.text ? '' : this.tooltip}
         title=${this.tooltip}
-        @click=${() => call(this.handler, this, this)}
+        @click=${() => callHandler(this.handler, this, this)}
       >${icon(this.icon)}${this.text}</button>`,
       this,
     )

@@ -1,5 +1,5 @@
 import chevron from '@material-design-icons/svg/filled/chevron_right.svg?raw'
-import { call } from '#framework/find'
+import { callHandler } from '#framework/handler'
 import { html, icon } from '#framework/markup'
 import { type Container, zv_checkbox, zv_label } from './basics'
 import { composite } from './composite'
@@ -21,7 +21,7 @@ export const zv_consentcontainer = ({ consentData = [], customerConsentNote }: C
         label: text,
         value: value === true,
         required: true,
-        onChange: (isTicked, box) => call(isTicked ? 'onCheckconsent' : 'onUncheckconsent', box, box),
+        onChange: (isTicked, box) => callHandler(isTicked ? 'onCheckconsent' : 'onUncheckconsent', box, box),
       }),
     ),
   ])

@@ -1,4 +1,4 @@
-import type { Handler } from '#framework/find'
+import type { Handler } from '#framework/handler'
 import { type Button, type Container, zv_button, zv_label } from './basics'
 import { composite } from './composite'
 import { zv_carousel } from './panels'

@@ -1,4 +1,4 @@
-import { call } from '#framework/find'
+import { callHandler } from '#framework/handler'
 import type { Row } from '#framework/Select'
 import { type Container, zv_select } from './basics'
 import { composite } from './composite'
@@ -40,7 +40,7 @@ export const zv_mobilewithcountrycode = ({
       name: countryCodeName,
       value: countryCodeVal,
       required,
-      onSelect: (row, select) => call('onChangeCountryCode', select, select, row),
+      onSelect: (row, select) => callHandler('onChangeCountryCode', select, select, row),
     }),
     zv_number({ label: mobileFieldLabel, name: mobileName, maxLength, required, keypad: 'numeric' }),
   ])

@@ -1,7 +1,7 @@
 import pdf from '@material-design-icons/svg/filled/picture_as_pdf.svg?raw'
 import share from '@material-design-icons/svg/filled/share.svg?raw'
 import type { Settings } from '#framework/Component'
-import type { Handler } from '#framework/find'
+import type { Handler } from '#framework/handler'
 import type { Content } from '#framework/markup'
 import { isPhoneApp } from '#platform/phone'
 import { type Button, type Container, zv_button } from './basics'

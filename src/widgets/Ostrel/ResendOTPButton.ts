@@ -1,6 +1,6 @@
 import { locale } from '#core/QEVcommon/locale'
 import { setCountDownTimer } from '#core/Velcora/setCountDownTimer'
-import { call } from '#framework/find'
+import { callHandler } from '#framework/handler'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { Container, zv_button, zv_label } from './basics'
@@ -32,7 +32,7 @@ export class ResendOTPButton extends Container {
     })
     const screen = this.closest(`.${this.viewName}`)
     if (this.routeId) router.redirectTo(this.routeId)
-    else if (screen) call('onResendOTP', screen)
+    else if (screen) callHandler('onResendOTP', screen)
   }
 }
 

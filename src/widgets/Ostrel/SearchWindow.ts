@@ -1,6 +1,6 @@
 import filterOff from '@material-design-icons/svg/filled/filter_alt_off.svg?raw'
 import { locale } from '#core/QEVcommon/locale'
-import { call, type Handler } from '#framework/find'
+import { callHandler, type Handler } from '#framework/handler'
 import type { Row } from '#framework/Select'
 import { widget } from '#framework/widget'
 import { type Button, zv_button, zv_form, zv_select, zv_text, zv_titlebar } from './basics'
@@ -28,13 +28,13 @@ export class SearchWindow extends Sheet {
   clearButton = zv_button({
     text: text.SEARCH_LANDING_RESET,
     disabled: true,
-    handler: button => call(this.clear, this, button),
+    handler: button => callHandler(this.clear, this, button),
   })
   next = zv_button({
     text: text.SEARCH_LANDING_APPLY,
     disabled: true,
     cls: 'end',
-    handler: button => call(this.searchApplication, this, button),
+    handler: button => callHandler(this.searchApplication, this, button),
   })
   clearfilter = zv_button({
     // The Hindi table has no text for this button.
@@ -42,7 +42,7 @@ export class SearchWindow extends Sheet {
     tooltip: 'Clear filters',
     text: text.SEARCH_LANDING_CLEARALLFILTERS,
     cls: 'end',
-    handler: button => call(this.onclearFilter, this, button),
+    handler: button => callHandler(this.onclearFilter, this, button),
   })
 
   criteria = zv_select({
@@ -54,21 +54,21 @@ export class SearchWindow extends Sheet {
   criteriaValue = zv_text({
     name: 'criteriaValue',
     hidden: true,
-    onChange: (_, field) => call('onCriteriaValueChange', this, field),
+    onChange: (_, field) => callHandler('onCriteriaValueChange', this, field),
   })
   fromDate = zv_datepicker({
     name: 'fromDate',
     label: text.SEARCH_BY_FROM_DATE,
     required: true,
     hidden: true,
-    onChange: (_, field) => call('onFromDateChange', this, field),
+    onChange: (_, field) => callHandler('onFromDateChange', this, field),
   })
   toDate = zv_datepicker({
     name: 'toDate',
     label: text.SEARCH_BY_TO_DATE,
     required: true,
     hidden: true,
-    onChange: (_, field) => call('onToDateChange', this, field),
+    onChange: (_, field) => callHandler('onToDateChange', this, field),
   })
   searchForm = zv_form({
     items: [this.criteria, this.criteriaValue, this.fromDate, this.toDate],

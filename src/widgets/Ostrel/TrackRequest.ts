@@ -1,6 +1,6 @@
 import { locale } from '#core/QEVcommon/locale'
 import { dobFormatToServer2 } from '#core/Util/dates'
-import { call, type Handler } from '#framework/find'
+import { callHandler, type Handler } from '#framework/handler'
 import { html } from '#framework/markup'
 import { widget } from '#framework/widget'
 import { session } from '#platform/session'
@@ -42,7 +42,7 @@ export class TrackServiceRequestDataItem extends FactsItem<ServiceRequest> {
     text: text.Button_View,
     cls: 'second',
     handler: () =>
-      call(
+      callHandler(
         this.closest<TrackServiceRequestDataView>('.trackServiceRequestDataView')?.viewHandler,
         this,
         this.record,

@@ -1,7 +1,7 @@
 import type { Rule, Values } from '#core/Velcora/rules'
 import type { Row } from '#framework/ChoiceField'
 import type { Component } from '#framework/Component'
-import { call } from '#framework/find'
+import { callHandler } from '#framework/handler'
 import { zv_checkbox, zv_label, zv_select } from './basics'
 import { zv_datepicker } from './dates'
 import { zv_fieldset, zv_number, zv_radio, zv_textupper } from './fields'
@@ -53,7 +53,7 @@ const builders: Record<string, Builder> = {
       ...common(field),
       value: String(field.answer ?? ''),
       cls: isWide(field.id) ? 'wide' : '',
-      onBlur: text => call('onFieldBlur', text, text),
+      onBlur: text => callHandler('onFieldBlur', text, text),
     }),
 
   number: (field, model) =>
@@ -63,7 +63,7 @@ const builders: Record<string, Builder> = {
       onChange(value) {
         model[field.id] = value
       },
-      onBlur: number => call('onFieldBlur', number, number),
+      onBlur: number => callHandler('onFieldBlur', number, number),
     }),
 
   'display field': ({ questionText = '' }) => zv_label({ text: questionText }),
@@ -75,7 +75,7 @@ const builders: Record<string, Builder> = {
         ...common(field),
         rows: field.possibleValues?.map(value => ({ text: value, value })),
         value: String(field.answer ?? ''),
-        onChange: (_, radio) => call('onCheck', radio, radio),
+        onChange: (_, radio) => callHandler('onCheck', radio, radio),
       })
     return zv_radio({
       ...common(field),
@@ -89,7 +89,7 @@ const builders: Record<string, Builder> = {
     zv_datepicker({
       ...common(field),
       value: String(field.answer ?? ''),
-      onChange: (value, date) => call('onDateChange', date, date, value),
+      onChange: (value, date) => callHandler('onDateChange', date, date, value),
     }),
 
   checkboxfield: (field, model) =>
@@ -112,7 +112,7 @@ const builders: Record<string, Builder> = {
     zv_checkbox({
       ...common(field),
       value: !!field.answer,
-      onChange: (_, box) => call('onCheck', box, box),
+      onChange: (_, box) => callHandler('onCheck', box, box),
     }),
 }
 
@@ -128,7 +128,7 @@ const keptIn = (model: Values, id: string, valueField: string) => ({
   bind: { value: () => String(model[id] ?? '') },
   onSelect(row: Row, field: Component) {
     model[id] = row[valueField]
-    call('onCheck', field, field)
+    callHandler('onCheck', field, field)
   },
 })
 
