@@ -1,5 +1,6 @@
+import noPremiumIncome from '../public/Varnel/modern/resources/AgentDashboard/data/PremiumIncome.json'
 import { claimReports } from './agentClaims'
-import { earningReports } from './agentEarnings'
+import { earningReports, premiumIncome } from './agentEarnings'
 import { policyReports } from './agentPolicies'
 import { type Report, report } from './report'
 import type { Endpoint } from './server'
@@ -24,7 +25,16 @@ const reports: Record<string, Report> = {
   'agentDashboard/getAgentPreferences': getAgentPreferences,
 }
 
+/** The dashboard's data file is the same for everyone, and so without figures. Agents who have some get them here. */
+const premiumIncomeFile: Endpoint = ({ state, headers }) => {
+  const account = state.tokens.get(String(headers.authorization))
+  return account?.policiesPerYear ? premiumIncome(state.businessOf(account)) : noPremiumIncome
+}
+
 /** The agent's own figures, counted from the agent's business. */
-export const agentEndpoints: Record<string, Endpoint> = Object.fromEntries(
-  Object.entries(reports).map(([name, count]) => [`AgentBFFService/${name}`, report(count)]),
-)
+export const agentEndpoints: Record<string, Endpoint> = {
+  ...Object.fromEntries(
+    Object.entries(reports).map(([name, count]) => [`AgentBFFService/${name}`, report(count)]),
+  ),
+  'Varnel/modern/resources/AgentDashboard/data/PremiumIncome.json': premiumIncomeFile,
+}

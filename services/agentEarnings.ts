@@ -68,13 +68,15 @@ const commissionGrowthDetails: Report = ({ commissions, year }, { rest }) => {
   }
 }
 
+const overridingPart = 0.05
+
 /** What the agent earns on the team's sales of a time. */
 const overriding = ({ team }: Business, within: (month: Date) => boolean) =>
   Math.round(
     sum(team, ({ sales }) =>
       sum(
         sales.filter(({ month }) => within(month)),
-        ({ premium }) => premium * 0.05,
+        ({ premium }) => premium * overridingPart,
       ),
     ),
   )
@@ -139,6 +141,28 @@ const incomebreakup: Report = business => {
     monthlyInfo: income(date => sameMonth(date, today), 1),
     yearlyInfo: income(date => financialYearOf(date) === year && date <= today, months),
   }
+}
+
+/**
+ * What each step of the cost ratio asks for in first-year premium. Last year's was had at a ratio of 4; a lower one
+ * takes more premium and brings more bonus.
+ */
+export function premiumIncome(business: Business) {
+  const firstYearPremium = (year: number) =>
+    sum(business.sold(year), ({ instalment }) => instalment) +
+    overriding(business, month => financialYearOf(month) === year) / overridingPart
+  const sofar = firstYearPremium(business.year)
+  return [3, 3.5, 4, 4.5].map(ratio => {
+    const expected = (firstYearPremium(business.year - 1) * 4) / ratio
+    const row = {
+      SFYPI: sofar,
+      SFYPItobedone: Math.max(0, expected - sofar),
+      expectedSFYPI: expected,
+      basicIB: expected * (0.08 - ratio / 100),
+    }
+    const texts = Object.entries(row).map(([name, amount]) => [name, amount.toFixed()])
+    return { ...Object.fromEntries(texts), costRatio: ratio.toFixed(1) }
+  })
 }
 
 export const earningReports: Record<string, Report> = {

@@ -1,19 +1,26 @@
 import grid from '@material-design-icons/svg/filled/grid_on.svg?raw'
+import { locale } from '#core/QEVcommon/locale'
 import { restartTimer } from '#core/Util/sessionTimer'
 import type { Row } from '#framework/Select'
 import { toast } from '#framework/toast'
 import { widget } from '#framework/widget'
+import { zv_label } from '#widgets/Ostrel/basics'
 import { zv_cartesian } from '#widgets/Ostrel/charts'
-import { agentRequest, dataFile } from './agentData'
+import { agentRequest, dataFile, rowsOf } from './agentData'
+import { agentdashboardlocale } from './agentdashboardlocale'
 import { DashboardWidget } from './DashboardWidget'
-import './PremiumIncome.css'
+
+const text = locale.getConfigs(agentdashboardlocale)
+const title = 'Premium Income - First Year'
 
 /** What each step of the cost ratio asks for in first-year premium, and the bonus that it brings. */
 export class PremiumIncome extends DashboardWidget<Row[]> {
-  override title = 'Premium Income - First Year'
+  override title = title
   override icon = grid
 
+  nothing = zv_label({ text: text.DATANOTAVAILABLE, cls: 'nodata', hidden: true })
   chart = zv_cartesian({
+    title,
     kind: 'stacked',
     category: 'costRatio',
     categoryTurn: -45,
@@ -25,7 +32,7 @@ export class PremiumIncome extends DashboardWidget<Row[]> {
     ],
   })
 
-  override items = [this.chart]
+  override items = [this.nothing, this.chart]
 
   protected override ask = () =>
     agentRequest<Row[]>(this, dataFile('PremiumIncome'), {
@@ -34,9 +41,12 @@ export class PremiumIncome extends DashboardWidget<Row[]> {
       signedIn: false,
     })
 
-  protected override fill(rows: Partial<Row[]>): void {
+  /** A single record counts as a row, too. */
+  protected override fill(reply: Partial<Row[]>): void {
     restartTimer()
-    this.chart.set({ rows: [rows].flat() as Row[] })
+    const rows = rowsOf([reply].flat() as Row[])
+    this.chart.set({ rows })
+    this.nothing.hidden = rows.some(row => row.costRatio)
   }
 
   protected override fail(): void {
