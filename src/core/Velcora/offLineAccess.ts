@@ -3,10 +3,12 @@ import { locale } from '#core/QEVcommon/locale'
 import { alert } from '#framework/MessageBox'
 import { router } from '#framework/router'
 
-/** Says that a service could not be reached. */
+/** Says that a service could not be reached: once, where several fail together. */
 export function serverError(): void {
   const { ID_NETWORK_FAILURE_STATUS, ID_NETWORK_FAILURE_MESSAGE } = locale.getConfigs(constants).CommonForApps
-  alert(ID_NETWORK_FAILURE_STATUS, ID_NETWORK_FAILURE_MESSAGE)
+  const boxes = [...document.querySelectorAll('dialog[open]')]
+  if (!boxes.some(box => box.textContent?.includes(ID_NETWORK_FAILURE_MESSAGE)))
+    alert(ID_NETWORK_FAILURE_STATUS, ID_NETWORK_FAILURE_MESSAGE)
 }
 
 /** Sends the user away when a reply tells that the session has ended or the connection is lost. Answers false then. */
