@@ -4,7 +4,7 @@ import { html, nothing, render } from './markup'
 
 /** Shows one of its items at a time, and lets the user swipe to the others. All of them are there from the start. */
 export class Carousel extends Container {
-  /** The item in view, counted from 0. */
+  /** The item in view, counted from 0. One that isn't there gives way to the first. */
   active = 0
 
   #pages = document.createElement('div')
@@ -53,6 +53,7 @@ export class Carousel extends Container {
 
   override draw(): void {
     const { length } = this.#pages.children
+    if (length && !(this.active in this.#pages.children)) this.active = 0
     this.#dots.hidden = length < 2
     render(
       Array.from(

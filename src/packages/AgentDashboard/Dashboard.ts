@@ -48,7 +48,7 @@ export class Dashboard extends Container {
   ]
 
   override connectedCallback(): void {
-    this.dashboard_container.active = this.activeItemObject || 0
+    this.dashboard_container.active = this.activeItemObject
     super.connectedCallback()
     loadPreferences(this)
   }

@@ -32,7 +32,7 @@ export class ZiviVeAgentDashboard extends Container {
   async fill(): Promise<void> {
     const flags = (await loadPreferences(this, true)) ?? defaultPreferenceFlags
     const shown = widgets.slice(0, 4).filter(({ reference }) => flags[reference] === 'N')
-    this.dashboard_container.active = this.activeItemObject || 0
+    this.dashboard_container.active = this.activeItemObject
     this.dashboard_container.add(...shown.map(({ widget }) => widget()))
   }
 
