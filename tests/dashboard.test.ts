@@ -19,9 +19,8 @@ test('an agent looks at the business, goes into a list and comes back to the sam
   portal.services.log.length = 0
   await openDashboard(page)
   await page.locator('.businessperformance').getByText('₹12,00,000.00').waitFor()
-  // The widgets out of sight ask when they come near.
-  expect(asked()).toContain('agentPortfolio')
-  expect(asked()).not.toContain('teamranking')
+  // A swipe finds the others filled.
+  await page.locator('.claimalerts[data-outcome=loaded]').waitFor({ state: 'attached' })
 
   await page.getByRole('button', { name: '4 / 10' }).click()
   await page.locator('.agentcommisiongrowth[data-outcome=loaded]').waitFor()

@@ -9,7 +9,7 @@ import { type Content, html } from '#framework/markup'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { zv_button, zv_label } from '#widgets/Ostrel/basics'
-import { agentRequest } from './agentData'
+import { agentRequest, rowsOf } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { DashboardWidget } from './DashboardWidget'
 import { figures } from './figures'
@@ -52,7 +52,7 @@ export class Businessperformance extends DashboardWidget<TargetsReply> {
     agentRequest<TargetsReply>(this, configUrl.varnel.BUSINESS_PERFORMANCE, { headers: jsonHeader })
 
   protected override fill({ agentTargetDetails }: Partial<TargetsReply>): void {
-    const targets = [agentTargetDetails].flat().at(-1)
+    const targets = rowsOf([agentTargetDetails ?? []].flat()).at(-1)
     if (targets) this.cards.set({ text: this.showTargets(targets) })
   }
 

@@ -24,22 +24,13 @@ export interface ClaimAlert {
 }
 
 /** Ways to reach the customer whose claim falls due. */
-export class ClaimAlertsMenu extends Popup {
-  alert?: ClaimAlert
+const claimalertsmenu = widget('claimalertsmenu', class ClaimAlertsMenu extends Popup {})
 
-  override connectedCallback(): void {
-    const { emailId, mobileNumber } = this.alert ?? {}
-    this.items = [
-      zv_label({
-        text: html`${emailId && html`<a href="mailto:${encodeURIComponent(emailId).replace('%40', '@')}">Email</a>`}
-          ${mobileNumber && html`<a href="sms:${dialled(mobileNumber)}">SMS</a>`}`,
-      }),
-    ]
-    super.connectedCallback()
-  }
-}
-
-const claimalertsmenu = widget('claimalertsmenu', ClaimAlertsMenu)
+const waysTo = ({ emailId, mobileNumber }: ClaimAlert) =>
+  zv_label({
+    text: html`${emailId && html`<a href="mailto:${encodeURIComponent(emailId).replace('%40', '@')}">Email</a>`}
+      ${mobileNumber && html`<a href="sms:${dialled(mobileNumber)}">SMS</a>`}`,
+  })
 
 /** A claim that falls due, and its customer. */
 export class ClaimAlertsDataItem extends DataItem<ClaimAlert> {
@@ -47,15 +38,15 @@ export class ClaimAlertsDataItem extends DataItem<ClaimAlert> {
   claimtyperef = zv_label()
   phoneref = zv_label()
   mailref = zv_label()
+  ellipsis = zv_button({
+    icon: more,
+    tooltip: 'Email, SMS',
+    handler: button => this.onEllipsisTap(button),
+  })
+  menu?: Popup
 
   override items = [
-    zv_container({
-      cls: 'row',
-      items: [
-        this.textref,
-        zv_button({ icon: more, tooltip: 'Email, SMS', handler: button => this.onEllipsisTap(button) }),
-      ],
-    }),
+    zv_container({ cls: 'row', items: [this.textref, this.ellipsis] }),
     this.claimtyperef,
     zv_container({ cls: 'row', items: [this.phoneref, this.mailref] }),
   ]
@@ -68,10 +59,12 @@ export class ClaimAlertsDataItem extends DataItem<ClaimAlert> {
     this.claimtyperef.set({ text: claimType && html`Claim Type:\u00a0<b>${claimType}</b>` })
     this.phoneref.set({ text: mobileNumber && html`${icon(call)}\u00a0${mobileNumber}` })
     this.mailref.set({ text: emailId && html`${icon(mail)}\u00a0${emailId}` })
+    this.ellipsis.hidden = !mobileNumber && !emailId
   }
 
   onEllipsisTap(button: Button): void {
-    claimalertsmenu({ alert: this.record }).showBy(button)
+    this.menu ??= claimalertsmenu({ items: [waysTo(this.record)] })
+    this.menu.showBy(button)
   }
 }
 

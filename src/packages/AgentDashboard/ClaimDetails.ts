@@ -77,7 +77,7 @@ export class ClaimDetails extends DashboardWidget<ClaimBusinessReply> {
   chart = zv_cartesian({
     title: text.CLAIM_DETAILS,
     category: 'year',
-    categoryLabel: year => `${year}\n upto- ${this.business.month}`,
+    categoryLabel: year => `${year}\n upto- ${this.business.month ?? ''}`,
     valueLabel: short,
     barGap: 50,
     hasFigures: true,
@@ -94,13 +94,7 @@ export class ClaimDetails extends DashboardWidget<ClaimBusinessReply> {
   protected override fill({ agentClaimBusiness }: Partial<ClaimBusinessReply>): boolean {
     this.business = agentClaimBusiness ?? {}
     this.createGraph('survivalBenefitClaims')
-    const hasFigures = this.chart.rows.length > 0
-    this.pillerfiltermenubutton.hidden = !hasFigures
-    return hasFigures
-  }
-
-  protected override fail(): void {
-    this.pillerfiltermenubutton.hidden = true
+    return this.chart.rows.length > 0
   }
 
   createGraph(field: string, valueTitle = ''): void {

@@ -9,7 +9,7 @@ import './DashboardWidget.css'
 const text = locale.getConfigs(agentdashboardlocale)
 
 /**
- * One page of the dashboard's carousel: a titled panel whose figures are asked for when the page comes near.
+ * One page of the dashboard's carousel: a titled panel that asks for its figures as soon as it is there.
  *
  * To add a widget: extend this class, say in `ask` what it asks for (mostly `agentRequest`) and in `fill` what it
  * does with the reply, place its parts with `items`, and name it in `widgets.ts`. `emptyText` and `failedText`
@@ -20,7 +20,6 @@ export abstract class DashboardWidget<Body extends object> extends Panel {
   failedText: Content = text.SERVICENOTAVAILABLE
 
   #note = document.createElement('p')
-  #asked = false
 
   protected abstract ask(): Promise<Reply<Body>>
 
@@ -40,8 +39,7 @@ export abstract class DashboardWidget<Body extends object> extends Panel {
   override connectedCallback(): void {
     super.connectedCallback()
     this.append(this.#note)
-    if (!this.#asked) whenNear(this, () => this.load())
-    this.#asked = true
+    this.load()
   }
 
   async load(): Promise<void> {
@@ -61,18 +59,4 @@ export abstract class DashboardWidget<Body extends object> extends Panel {
     this.#note.hidden = !note
     show(note, this.#note)
   }
-}
-
-/** Runs a step once a page of the carousel is in view, or the next to one that is. */
-function whenNear(page: Panel, step: () => void) {
-  const observer = new IntersectionObserver(
-    entries => {
-      if (!entries.some(entry => entry.isIntersecting)) return
-      observer.disconnect()
-      step()
-    },
-    { root: page.parentElement, rootMargin: '0px 100%' },
-  )
-  observer.observe(page)
-  page.signal.addEventListener('abort', () => observer.disconnect())
 }

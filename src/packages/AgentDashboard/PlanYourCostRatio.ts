@@ -95,7 +95,9 @@ export class PlanYourCostRatio extends Panel {
 
   /** The results came with the figures: the estimates only have to be there. */
   onCalculate(): void {
-    if (validateForm(this.planyourcostratioform, PlanYourCostRatioModel)) this.calculateContRef.hidden = false
+    if (!validateForm(this.planyourcostratioform, PlanYourCostRatioModel)) return
+    this.calculateContRef.hidden = false
+    this.calculateContRef.scrollIntoView({ block: 'nearest' })
   }
 
   onTapBack(): void {

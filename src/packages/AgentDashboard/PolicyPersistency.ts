@@ -90,7 +90,7 @@ function rings(reply?: Partial<PersistencyReply>) {
   return groups.map(({ name, title, color }) => {
     const percentage = reply ? (reply[`${name}PoliciesPercentage`] ?? 0) : 50
     const text = reply ? `${percentage}%` : ''
-    return { title, color, rest: '#072D50', percentage: Number(percentage) || 0, text }
+    return { title, color, rest: '#072D50', percentage: Math.max(0, Number(percentage) || 0), text }
   })
 }
 

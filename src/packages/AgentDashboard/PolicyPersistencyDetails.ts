@@ -5,7 +5,7 @@ import { convertDateToUTCFormat } from '#core/Util/dates'
 import { widget } from '#framework/widget'
 import { agentHeaders } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
-import { amount, phone } from './formats'
+import { amount, phone, term } from './formats'
 import { codeCaptions, ListScreen } from './ListScreen'
 
 const text = locale.getConfigs(agentdashboardlocale)
@@ -42,11 +42,11 @@ export class PolicyPersistencyDetails extends ListScreen<PersistentPolicy> {
         row => row.firstUnpaidPremiumDate ?? '',
       ],
       icon: bell,
-      heading: row => `${text.PLAN} ${row.planNumber}`,
-      number: row => `${text.POLICY_NUMBER} ${row.policyNo}`,
+      heading: row => `${text.PLAN} ${row.planNumber ?? ''}`,
+      number: row => `${text.POLICY_NUMBER} ${row.policyNo ?? ''}`,
       columns: row => [
         [text.DOC, convertDateToUTCFormat(row.dateOfCommencement)],
-        [text.TERM, Number(row.policyTerm)],
+        [text.TERM, term(row.policyTerm)],
         [text.MODE, row.paymentMode],
         [text.SUM_ASSURED, amount(row.sumAssured)],
         [text.PREMIUM, amount(row.instalmentPremium)],

@@ -126,7 +126,7 @@ export class Portfolio extends DashboardWidget<PortfolioReply> {
   protected override ask = () => agentRequest<PortfolioReply>(this, paged(configUrl.varnel.AGENT_PORTFOLIO))
 
   protected override fill({ portfolio }: Partial<PortfolioReply>): boolean {
-    const wholeFigures = (row: PlanTypeRow) => firstOrder.map(figure => [figure, whole(row[figure])])
+    const wholeFigures = (row: PlanTypeRow) => firstOrder.map(figure => [figure, whole(row[figure]) || 0])
     this.rows = rowsOf(portfolio).map(row => ({ ...row, ...Object.fromEntries(wholeFigures(row)) }))
     this.totals = Object.fromEntries(
       firstOrder.map(figure => [figure, this.rows.reduce((sum, row) => sum + row[figure], 0)]),
@@ -135,7 +135,6 @@ export class Portfolio extends DashboardWidget<PortfolioReply> {
     const rows = leading(this.rows, firstOrder)
     const most = Math.max(...rows.flatMap(row => measures.Policies.figures.map(figure => row[figure])))
     this.mostPolicies = [10, 50, 100].find(end => most <= end) ?? most
-    this.filter.hidden = !rows.length
     this.show(rows)
     return rows.length > 0
   }

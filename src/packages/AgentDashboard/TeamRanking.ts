@@ -39,7 +39,7 @@ export class TeamRanking extends DashboardWidget<RankingReply> {
     }) => html`<div class="rank">Rank <b>${rank}</b></div>
       <h3>${agentName}</h3>
       <p>${agencyCode}</p>
-      <p>TFYPI <b>${trailingTFYPI && amount(trailingTFYPI)}</b></p>`,
+      <p>TFYPI <b>${String(trailingTFYPI ?? '') && amount(trailingTFYPI)}</b></p>`,
   })
 
   override items = [

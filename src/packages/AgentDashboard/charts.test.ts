@@ -13,10 +13,10 @@ const send = vi.spyOn(http, 'send')
 const redirectTo = vi.spyOn(router, 'redirectTo').mockImplementation(() => {})
 
 /** Puts a widget onto the page and gives it a reply. */
-async function fill<Widget extends Component & { load(): Promise<void> }>(widget: Widget, reply: unknown) {
+async function fill<Widget extends Component>(widget: Widget, reply: unknown) {
   send.mockResolvedValue({ status: 200, text: JSON.stringify(reply) })
   document.body.append(widget)
-  await widget.load()
+  await vi.waitFor(() => expect(widget.dataset.outcome).not.toBe('loading'))
   return widget
 }
 
@@ -84,7 +84,8 @@ test.each([
   [51, 100],
   [100, 100],
   [137, 137],
-])('with %i policies of a type the axis ends at %i', async (currentYearPolicies, end) => {
+  ['many', 10],
+])('with %s policies of a type the axis ends at %i', async (currentYearPolicies, end) => {
   const widget = await fill(agentportfolio(), { portfolio: [{ planType: 'TERM', currentYearPolicies }] })
   expect(widget.querySelector('.mark')?.getAttribute('aria-valuemax')).toBe(String(end))
 })

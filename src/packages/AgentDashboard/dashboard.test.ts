@@ -72,7 +72,8 @@ test('preferences are asked for once in a session; the last group that knows a f
   send.mockClear()
   document.body.replaceChildren(ziviveagentdashboard())
   await vi.waitFor(() => expect(pages()).toHaveLength(2))
-  expect(send).not.toHaveBeenCalled()
+  const asked = send.mock.calls.map(([{ address }]) => address)
+  expect(asked.filter(address => address.includes('Preferences'))).toEqual([])
 })
 
 test.each([

@@ -33,8 +33,11 @@ export const phone = (mobileNumber: unknown): Content => {
   return number && html`<a href="tel:${number}">${icon(call)}${number}</a>`
 }
 
-/** A policy's term. */
-export const years = (term: unknown): string => `${term ? Number(term) : ''} ${text.YEARS ?? ''}`
+/** A policy's term, as a number of years. */
+export const term = (years: unknown): number | '' => (isNumber(years) ? Number(years) : '')
+
+/** The same with its unit. */
+export const years = (policyTerm: unknown): string => `${term(policyTerm)} ${text.YEARS ?? ''}`
 
 /** A whole number: a fraction is cut off, nothing counts as 0. */
 export const whole = (value: unknown): number => Math.trunc(Number(value ?? 0))

@@ -95,7 +95,12 @@ test.each([
         { planNumber: 114, policyNo: 64, dateOfCommencement: '2019-06-30', status: 'Active' },
       ],
     },
-    { title: ['Plan 114', 'Policy Number 64', ''], 'Date Of Commencement': '30/06/2019', Status: 'Inforce' },
+    {
+      title: ['Plan 114', 'Policy Number 64', ''],
+      'Date Of Commencement': '30/06/2019',
+      Term: '',
+      Status: 'Inforce',
+    },
   ],
   [
     'agents/claims?page=1&start=0&limit=25',

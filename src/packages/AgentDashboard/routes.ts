@@ -24,6 +24,9 @@ export const routes: Route[] = [
   { path: 'agent/policypersistency', action: () => changePackageView(policypersistencydetails()) },
   { path: 'agent/portfolioinformation', action: () => changePackageView(portfoliodetails()) },
   { path: 'agent/commissiongrowthdetails', action: () => changePackageView(commissiongrowthdataview()) },
+  // Menus may name these two. Here the page stays as it is.
+  { path: 'dashboard', action: () => {} },
+  { path: 'viewComplaintStatus', action: () => {} },
 ]
 
 /** Shows a screen in place of what the dashboard holds; without a dashboard there is no place for it. */

@@ -16,7 +16,7 @@ const redirectTo = vi.spyOn(router, 'redirectTo').mockImplementation(() => {})
 async function fill<Widget extends DashboardWidget<object>>(widget: Widget, reply: unknown, status = 200) {
   send.mockResolvedValue({ status, text: JSON.stringify(reply) })
   document.body.append(widget)
-  await widget.load()
+  await vi.waitFor(() => expect(widget.dataset.outcome).not.toBe('loading'))
   return widget
 }
 
@@ -78,7 +78,7 @@ test('the ranking keeps the order of the service', async () => {
   const widget = await fill(teamranking(), {
     vuzaAgentsList: [
       { rank: 2, agentName: '<i>Lata', agencyCode: 'A2', trailingTFYPI: '150000' },
-      { rank: 1, agentName: 'Anil', agencyCode: 'A1', trailingTFYPI: '0' },
+      { rank: 1, agentName: 'Anil', agencyCode: 'A1', trailingTFYPI: 0 },
       { rank: 3, agentName: 'Priya', agencyCode: 'A3' },
     ],
   })
@@ -112,6 +112,7 @@ test('the premium income stacks its figures by cost ratio', async () => {
   expect(bars()).toHaveLength(4)
   await fill(widget, { data: [{ costRatio: '' }] })
   expect(bars()).toEqual([])
+  expect(widget.nothing.hidden).toBe(false)
 })
 
 test.each([
