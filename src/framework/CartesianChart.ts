@@ -14,7 +14,7 @@ import {
 } from './chartShapes'
 import { type Mark, MarkedDraw, type Series } from './MarkedDraw'
 import { html, nothing, svg, type TemplateResult } from './markup'
-import type { Row } from './Select'
+import type { Row } from './Row'
 import { type Ruler, rulerFor } from './textRuler'
 
 /** Bars or lines over the rows of a list: their names below, the values at the left. */

@@ -1,6 +1,5 @@
 import { Field } from './Field'
-
-export type Row = { readonly [member: string]: unknown }
+import type { Row } from './Row'
 
 /** A choice from a list of rows. Its value is one member of the chosen row. */
 export abstract class ChoiceField extends Field<string> {

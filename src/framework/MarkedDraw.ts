@@ -1,5 +1,5 @@
 import { Draw } from './Draw'
-import type { Row } from './Select'
+import type { Row } from './Row'
 
 /** Figures that belong together: the same member of every row. */
 export interface Series {

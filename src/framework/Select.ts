@@ -2,8 +2,6 @@ import { live } from 'lit-html/directives/live.js'
 import { ChoiceField } from './ChoiceField'
 import { type Content, html, nothing } from './markup'
 
-export type { Row } from './ChoiceField'
-
 /** A choice from a list that opens. */
 export class Select extends ChoiceField {
   placeholder = ''

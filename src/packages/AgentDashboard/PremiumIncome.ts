@@ -1,7 +1,7 @@
 import grid from '@material-design-icons/svg/filled/grid_on.svg?raw'
 import { locale } from '#core/QEVcommon/locale'
 import { restartTimer } from '#core/Util/sessionTimer'
-import type { Row } from '#framework/Select'
+import type { Row } from '#framework/Row'
 import { toast } from '#framework/toast'
 import { widget } from '#framework/widget'
 import { zv_label } from '#widgets/Ostrel/basics'

@@ -1,5 +1,5 @@
 import { callHandler } from '#framework/handler'
-import type { Row } from '#framework/Select'
+import type { Row } from '#framework/Row'
 import { type Container, zv_select } from './basics'
 import { composite } from './composite'
 import { zv_number } from './fields'

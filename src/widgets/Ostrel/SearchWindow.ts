@@ -1,7 +1,7 @@
 import filterOff from '@material-design-icons/svg/filled/filter_alt_off.svg?raw'
 import { locale } from '#core/QEVcommon/locale'
 import { callHandler, type Handler } from '#framework/handler'
-import type { Row } from '#framework/Select'
+import type { Row } from '#framework/Row'
 import { widget } from '#framework/widget'
 import { type Button, zv_button, zv_form, zv_select, zv_text, zv_titlebar } from './basics'
 import { zv_datepicker } from './dates'

@@ -1,7 +1,7 @@
 import type { Rule, Values } from '#core/Velcora/rules'
-import type { Row } from '#framework/ChoiceField'
 import type { Component } from '#framework/Component'
 import { callHandler } from '#framework/handler'
+import type { Row } from '#framework/Row'
 import { zv_checkbox, zv_label, zv_select } from './basics'
 import { zv_datepicker } from './dates'
 import { zv_fieldset, zv_number, zv_radio, zv_textupper } from './fields'
