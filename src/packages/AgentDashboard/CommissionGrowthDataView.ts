@@ -5,7 +5,7 @@ import { jsonHeader } from '#core/Velcora/call'
 import { widget } from '#framework/widget'
 import { agentHeaders, getFinancialYears } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
-import { amount, phone, years } from './formats'
+import { amount, phoneLink, years } from './formats'
 import { codeCaptions, ListScreen } from './ListScreen'
 
 const text = locale.getConfigs(agentdashboardlocale)
@@ -41,7 +41,7 @@ export class CommissionGrowthDataView extends ListScreen<PolicyWiseCommissionGro
         [text.Commission_Growth_DataView_DOC, formatDateWithSlash(row.doc)],
         [text.Commission_Growth_DataView_SumAssured, amount(row.sumAssured)],
         [text.Commission_Growth_DataView_Term, years(row.PolicyTerm)],
-        [text.ID_Mobile_Number, phone(row.mobileNumber)],
+        [text.ID_Mobile_Number, phoneLink(row.mobileNumber)],
         [text.Commission_Growth_DataView_Premium, amount(row.instalmentPremium)],
         [text.Commission_Growth_DataView_RenewalCommission, amount(row.renewalCommission)],
         [text.Commission_Growth_DataView_BonusCommission, amount(row.bonusCommission)],

@@ -5,7 +5,7 @@ import { convertDateToUTCFormat } from '#core/Util/dates'
 import { widget } from '#framework/widget'
 import { agentHeaders } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
-import { amount, phone, term } from './formats'
+import { amount, phoneLink, term } from './formats'
 import { codeCaptions, ListScreen } from './ListScreen'
 
 const text = locale.getConfigs(agentdashboardlocale)
@@ -52,7 +52,7 @@ export class PolicyPersistencyDetails extends ListScreen<PersistentPolicy> {
         [text.PREMIUM, amount(row.instalmentPremium)],
         [text.FUP, convertDateToUTCFormat(row.firstUnpaidPremiumDate)],
         [text.STATUS, row.status === 'Active' ? 'Inforce' : row.status],
-        [text.ID_Mobile_Number, phone(row.mobileNumber)],
+        [text.ID_Mobile_Number, phoneLink(row.mobileNumber)],
         [text.PP_AGGENCY_CODE, row.agencyCode],
       ],
     })

@@ -7,7 +7,7 @@ import { widget } from '#framework/widget'
 import { session } from '#platform/session'
 import { getFinancialYears } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
-import { amount, capital, phone, planTypeName, whole } from './formats'
+import { amount, capital, phoneLink, planTypeName, whole } from './formats'
 import { codeCaptions, ListScreen } from './ListScreen'
 
 const text = locale.getConfigs(agentdashboardlocale)
@@ -51,7 +51,7 @@ export class PortfolioDetails extends ListScreen<PortfolioPolicy> {
         [text.FUP, formatDateWithSlash(row.fup)],
         [text.LABEL_TEXT_SUMASSURED, amount(whole(row.sumAssured))],
         [text.LABEL_TEXT_PREMIUM, amount(whole(row.premium))],
-        [text.ID_Mobile_Number, phone(row.mobileNumber)],
+        [text.ID_Mobile_Number, phoneLink(row.mobileNumber)],
         ['Plan', row.planNumber],
         ['Agency Code', row.agencyCode],
       ],

@@ -5,7 +5,7 @@ import { jsonHeader } from '#core/Velcora/call'
 import { widget } from '#framework/widget'
 import { financialYears } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
-import { phone, wholeAmount, years } from './formats'
+import { phoneLink, wholeAmount, years } from './formats'
 import { codeCaptions, ListScreen } from './ListScreen'
 
 const text = locale.getConfigs(agentdashboardlocale)
@@ -37,7 +37,7 @@ export class TargetPolicies extends ListScreen<TargetPolicy> {
         [text.FirstYearCommissionTitle, wholeAmount(row.firstYearCommission)],
         [text.TERM, years(row.policyTerm)],
         [text.FirstPremiumTitle, wholeAmount(row.premium)],
-        [text.ID_Mobile_Number, phone(row.mobileNumber)],
+        [text.ID_Mobile_Number, phoneLink(row.mobileNumber)],
       ],
       emptyText: text.TARGETPOLICYGRID_EMPTY_TEXT,
     })

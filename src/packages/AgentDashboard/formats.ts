@@ -28,7 +28,7 @@ export function dialled(mobileNumber: unknown): string {
   return digits.length > 10 && digits.startsWith('91') ? `+${digits}` : `+91${digits}`
 }
 
-export const phone = (mobileNumber: unknown): Content => {
+export const phoneLink = (mobileNumber: unknown): Content => {
   const number = dialled(mobileNumber)
   return number && html`<a href="tel:${number}">${icon(call)}${number}</a>`
 }
