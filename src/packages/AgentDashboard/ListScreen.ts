@@ -79,7 +79,7 @@ export class ListScreen<Row extends object> extends Container {
     this.list.set({ template: row => this.row(row) })
     this.items = [
       moderngenericheader({ title }),
-      zv_panel({ title: agentCode ? `${agentName}\n${codeCaption}${agentCode}` : '' }),
+      zv_panel({ title: agentCode ? `${agentName ?? ''}\n${codeCaption}${agentCode}` : '' }),
       this.select,
       this.list,
     ]

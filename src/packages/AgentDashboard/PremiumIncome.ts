@@ -32,7 +32,7 @@ export class PremiumIncome extends DashboardWidget<Row[]> {
     ],
   })
 
-  override items = [this.nothing, this.chart]
+  override items = [this.chart, this.nothing]
 
   protected override ask = () =>
     agentRequest<Row[]>(this, dataFile('PremiumIncome'), {

@@ -15,7 +15,8 @@ export type FinancialYearEntry = {
 /** The last and the current financial year. */
 export function financialYears(): FinancialYearEntry[] {
   const years = session.getRecord<FinancialYearEntry[]>('financialYear')
-  return years?.[0]?.value && years[1]?.value ? years : financialYearsAt()
+  const isKnown = (at: number) => typeof years?.[at]?.year === 'string' && years[at].value
+  return years && isKnown(0) && isKnown(1) ? years : financialYearsAt()
 }
 
 /** The choices of a list that shows one year or all. */

@@ -104,7 +104,10 @@ test('a detail screen takes the place of the carousel, if there is one', () => {
 test('the years to choose from are those of the session, or follow from the date', () => {
   vi.setSystemTime('2020-03-31')
   const years = () => getFinancialYears().map(({ year, value }) => `${year}: ${value}`)
-  expect(years()).toEqual(['All: fullyear', 'FY 2019-20: 2019', 'FY 2018-19: 2018'])
+  const known = ['All: fullyear', 'FY 2019-20: 2019', 'FY 2018-19: 2018']
+  expect(years()).toEqual(known)
+  session.setRecord('financialYear', [{ value: '2001' }, { value: '2002' }])
+  expect(years()).toEqual(known)
   session.setRecord('financialYear', [
     { year: 'last', value: '2001' },
     { year: 'current', value: '2002' },

@@ -20,7 +20,10 @@ const messages = () =>
 const toast = () => document.querySelector('.toast')?.textContent
 
 beforeEach(() => {
-  session.setRecord('financialYear', [{ value: '2018' }, { value: '2019' }])
+  session.setRecord('financialYear', [
+    { year: 'FY 2018-19', value: '2018' },
+    { year: 'FY 2019-20', value: '2019' },
+  ])
 })
 
 afterEach(() => {
