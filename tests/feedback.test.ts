@@ -69,7 +69,8 @@ test('where a deployment wants it, a button floats above the pages and offers he
   await button.click()
   const help = page.waitForEvent('popup')
   await page.getByRole('button', { name: 'Need Help' }).click()
-  await help
+  // A page behind another one slides nothing out.
+  await (await help).close()
   await page.mouse.click(5, 5)
   await expect.poll(() => menu.count()).toBe(0)
 
