@@ -5,7 +5,6 @@ export interface Request {
   headers?: Record<string, string>
   body?: unknown
   timeout?: number
-  signal?: AbortSignal
   /** Wants the reply as a file, not as text. */
   binary?: boolean
 }
@@ -33,7 +32,7 @@ export const http = {
 }
 
 // Phone shells keep the page's data files behind addresses that `fetch` refuses.
-function exchange({ address, method, headers, body, timeout, signal, binary }: Request): Promise<Response> {
+function exchange({ address, method, headers, body, timeout, binary }: Request): Promise<Response> {
   return new Promise(answer => {
     const exchange = new XMLHttpRequest()
     const end = () => {
@@ -48,7 +47,6 @@ function exchange({ address, method, headers, body, timeout, signal, binary }: R
       if (binary) exchange.responseType = 'blob'
       for (const [name, value] of Object.entries(headers ?? {})) exchange.setRequestHeader(name, value)
       exchange.onloadend = end
-      signal?.addEventListener('abort', () => exchange.abort())
       exchange.send(typeof body === 'string' || body === undefined ? body : JSON.stringify(body))
     } catch {
       answer({ status: 0, text: '' })
