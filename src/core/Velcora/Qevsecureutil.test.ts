@@ -42,6 +42,13 @@ test.each([
   expect(Qevsecureutil.qevpkfe.ready).toBe(usable)
 })
 
+test('a secret waits for a key that is still missing', async () => {
+  http.send = async () => ({ status: 0, text: '' })
+  expect(await Qevsecureutil.hideSecret('1234')).toBe('')
+  http.send = async () => ({ status: 200, text: JSON.stringify({ appdata: key, appNumber: 2 }) })
+  expect(decrypted(await Qevsecureutil.hideSecret('1234'))).toBe('1234')
+})
+
 test('a key service that fails leaves the key, and is asked again', async () => {
   await Qevsecureutil.makeNewJSObject(key, 2)
   http.send = vi.fn(async () => ({ status: 503, text: '<html>' }))

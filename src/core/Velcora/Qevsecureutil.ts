@@ -40,6 +40,15 @@ export const Qevsecureutil = {
 
   /** The value encrypted; the empty text for an empty value, and never the value itself. */
   makeDatahide: (value: unknown): string => (value ? Qevsecureutil.qevpkfe.encrypt(String(value)) : ''),
+
+  /**
+   * As `makeDatahide`, for what a service must never get empty: a missing key is asked for once more.
+   * The caller sends nothing when the answer is empty all the same.
+   */
+  async hideSecret(value: string): Promise<string> {
+    if (!Qevsecureutil.qevpkfe.ready) await Qevsecureutil.baseajaxcall()
+    return Qevsecureutil.makeDatahide(value)
+  },
 }
 
 async function fetchKeyData(): Promise<void> {

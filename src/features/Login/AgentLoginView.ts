@@ -81,8 +81,7 @@ export class AgentLoginView extends Container {
     if (!validateForm(this.login, model.AgentLogin())) return
     this.reportBots(userId)
 
-    if (!Qevsecureutil.qevpkfe.ready) await Qevsecureutil.baseajaxcall()
-    const password = Qevsecureutil.makeDatahide(this.password.value)
+    const password = await Qevsecureutil.hideSecret(this.password.value)
     // An empty password would count as a failed attempt and lock the account in the end.
     if (!password) return this.refuse({ say: text.ID_LOGIN_GENERIC_TEXT })
 

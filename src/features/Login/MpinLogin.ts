@@ -66,8 +66,7 @@ export class MpinLogin extends Container {
       await alert(text.ID_SIGNUP_DISCLAIMER_CHECK_ALERT, text.MPIN_REGISTER_LINK_LABEL, 'ok')
       return router.redirectTo('ForgotMPINT')
     }
-    if (!Qevsecureutil.qevpkfe.ready) await Qevsecureutil.baseajaxcall()
-    const mpin = Qevsecureutil.makeDatahide(this.mpin.value)
+    const mpin = await Qevsecureutil.hideSecret(this.mpin.value)
     // As an empty password, an empty MPIN would count as a failed attempt.
     if (!mpin) return say(text.ID_LOGIN_GENERIC_TEXT)
     callMpingLogin({ mpin, record, role: 'Agent', rememberme: this.rememberme.value, signature })

@@ -111,8 +111,7 @@ export class OtpAndPassword extends Container {
       return this.refuse(text.ID_Register_Error_Pwd_Format)
     if (this.confirmpassword.value !== value) return this.refuse(text.ID_Register_PWD_mismatch)
 
-    if (!Qevsecureutil.qevpkfe.ready) await Qevsecureutil.baseajaxcall()
-    const password = Qevsecureutil.makeDatahide(value)
+    const password = await Qevsecureutil.hideSecret(value)
     if (!password) return tell(this, networkError)
     const { ok, body } = await request<{ resultInfoList: Result[]; idamId: string }>(
       this,

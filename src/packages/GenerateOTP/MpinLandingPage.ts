@@ -3,6 +3,7 @@ import { locale } from '#core/QEVcommon/locale'
 import { call } from '#core/Velcora/call'
 import { currentApp } from '#core/Velcora/currentApp'
 import { type MpinData, mpinData } from '#core/Velcora/mpinData'
+import { serverError } from '#core/Velcora/offLineAccess'
 import { Qevsecureutil } from '#core/Velcora/Qevsecureutil'
 import type { Rule } from '#core/Velcora/rules'
 import { validateForm } from '#core/Velcora/validateForm'
@@ -63,11 +64,13 @@ export class MpinLandingPage extends Container {
       this.confirmation.set({ message: text.CONFIRM_WRONG }).focus()
       return
     }
+    const mpin = await Qevsecureutil.hideSecret(this.mpin.value)
+    if (!mpin) return serverError()
     const { body } = await call<MpinData>(this, configUrl.common.QEV_MPIN_REGISTER_URL, {
       mask: true,
       signedIn: true,
       body: {
-        mpin: Qevsecureutil.makeDatahide(this.mpin.value),
+        mpin,
         mobileNumber: this.mobileNum.value,
         appId: Qevsecureutil.makeDatahide(currentApp.name),
         deviceId: Qevsecureutil.makeDatahide(phone().device?.uuid),
