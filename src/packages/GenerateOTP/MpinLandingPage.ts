@@ -11,7 +11,15 @@ import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { phone } from '#platform/phone'
 import { session } from '#platform/session'
-import { Container, zv_button, zv_checkbox, zv_form, zv_label, zv_textnumber } from '#widgets/Ostrel/basics'
+import {
+  Container,
+  zv_button,
+  zv_checkbox,
+  zv_container,
+  zv_form,
+  zv_label,
+  zv_textnumber,
+} from '#widgets/Ostrel/basics'
 import { moderngenericheader } from '#widgets/Ostrel/moderngenericheader'
 import { generateotplocale } from './generateotplocale'
 
@@ -38,7 +46,7 @@ export class MpinLandingPage extends Container {
   rememberme = zv_checkbox({ name: 'rememberme', label: text.REMEMBER, value: true })
   form = zv_form({
     items: [
-      zv_label({ text: text.ABOUT }),
+      zv_label({ cls: 'zek_mandatorymessage', text: text.ABOUT }),
       this.mobileNum,
       this.mpin,
       this.confirmation,
@@ -47,7 +55,10 @@ export class MpinLandingPage extends Container {
     ],
   })
 
-  override items = [moderngenericheader({ title: text.TITLE }), this.form]
+  override items = [
+    moderngenericheader({ title: text.TITLE }),
+    zv_container({ cls: 'region', items: [this.form] }),
+  ]
 
   onTapBack(): void {
     history.back()
