@@ -1,5 +1,5 @@
-import english from '#core/QEVcommon/constants.IN_En'
-import hindi from '#core/QEVcommon/constants.IN_Hi'
+import english from '#core/texts/constants.IN_En'
+import hindi from '#core/texts/constants.IN_Hi'
 import unreadEnglish from './constantsUnread.IN_En'
 import unreadHindi from './constantsUnread.IN_Hi'
 

@@ -1,4 +1,4 @@
-import { financialYearOf, formatDateWithSlash } from '#core/Util/dates'
+import { financialYearOf, formatDateWithSlash } from '#core/formats/dates'
 import { type Business, type Claim, monthsAfter } from './business'
 import { monthName, policyRow, type Report, sum, unique } from './report'
 

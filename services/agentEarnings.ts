@@ -1,5 +1,5 @@
-import { currencyFormatWithoutCurrSym } from '#core/Util/amounts'
-import { financialYearOf } from '#core/Util/dates'
+import { currencyFormatWithoutCurrSym } from '#core/formats/amounts'
+import { financialYearOf } from '#core/formats/dates'
 import { type Business, type Commission, monthsAfter, type Policy } from './business'
 import { day, monthName, policyRow, type Report, sameMonth, sum } from './report'
 

@@ -1,4 +1,4 @@
-import { financialYearOf } from '#core/Util/dates'
+import { financialYearOf } from '#core/formats/dates'
 
 /**
  * An agent's business, made up from a few rules and a fixed seed: policies are sold, instalments paid, commissions

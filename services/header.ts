@@ -1,5 +1,5 @@
-import texts from '#core/Header/HeaderLocale.IN_En'
-import { formatDateWithSlash } from '#core/Util/dates'
+import { formatDateWithSlash } from '#core/formats/dates'
+import texts from '#core/header/HeaderLocale.IN_En'
 import type { Business, Policy } from './business'
 import { day, type Report, report } from './report'
 import { type Endpoint, Refused } from './server'

@@ -1,4 +1,4 @@
-import { formatDateYmd } from '#core/Util/dates'
+import { formatDateYmd } from '#core/formats/dates'
 import type { Business, Policy } from './business'
 import type { Call, Endpoint } from './server'
 import type { Account } from './state'

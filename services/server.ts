@@ -1,6 +1,6 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http'
 import type { AddressInfo } from 'node:net'
-import { Base64Encode, encodeJson } from '#core/Velcora/Base64Encode'
+import { Base64Encode, encodeJson } from '#core/services/Base64Encode'
 import { agentEndpoints } from './agent'
 import { applicationEndpoints } from './applications'
 import { catalogueEndpoints } from './catalogue'

@@ -1,9 +1,9 @@
 import '../src/app/Varnel/theme.css'
 import { html } from '#framework/markup'
 import { widget } from '#framework/widget'
-import { zv_label } from '#widgets/Ostrel/basics'
-import { qevchoosepaymentgatewayview } from '#widgets/Ostrel/PaymentGateway'
-import { type PaymentDetails, PaymentResult } from '#widgets/Ostrel/PaymentResult'
+import { zv_label } from '#widgets/content/label'
+import { qevchoosepaymentgatewayview } from '#widgets/payment/PaymentGateway'
+import { type PaymentDetails, PaymentResult } from '#widgets/payment/PaymentResult'
 
 /** A premium to pay, and the page that the gateway returns to. */
 const result = widget(

@@ -1,4 +1,4 @@
-import { zv_cartesian, zv_polarchart } from '#widgets/Ostrel/charts'
+import { zv_cartesian, zv_polarchart } from '#widgets/content/charts'
 import { stand } from './stand'
 
 const [blue, orange] = ['#00529c', '#f5a623']

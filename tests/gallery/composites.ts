@@ -1,23 +1,29 @@
 import more from '@material-design-icons/svg/filled/more_vert.svg?raw'
 import policy from '@material-design-icons/svg/filled/policy.svg?raw'
 import { toast } from '#framework/toast'
-import { zv_amountslider } from '#widgets/Ostrel/AmountSlider'
-import { zv_button, zv_container, zv_label } from '#widgets/Ostrel/basics'
-import { zv_consentcontainer, zv_disclaimercontainer } from '#widgets/Ostrel/Consent'
-import { zv_dashboardwidget } from '#widgets/Ostrel/DashBoardWidget'
-import { zv_list } from '#widgets/Ostrel/lists'
-import { zv_mobilewithcountrycode } from '#widgets/Ostrel/MobileWithCountryCode'
-import { zv_audio, zv_video } from '#widgets/Ostrel/media'
-import * as moreWidgets from '#widgets/Ostrel/moreWidgets'
-import { zv_pdfsharebutton } from '#widgets/Ostrel/PdfShareButton'
-import { zv_searchwindow } from '#widgets/Ostrel/SearchWindow'
+import { zv_button } from '#widgets/content/button'
+import { zv_indexbar } from '#widgets/content/indexbar'
+import { zv_component, zv_label } from '#widgets/content/label'
+import { zv_list } from '#widgets/content/lists'
+import { zv_audio, zv_video } from '#widgets/content/media'
+import { zv_pdfsharebutton } from '#widgets/content/PdfShareButton'
+import { trackRequestHistoryDataView, trackServiceRequestDataView } from '#widgets/content/TrackRequest'
+import { zv_togglebtn } from '#widgets/content/togglebutton'
+import { zv_amountslider } from '#widgets/fields/AmountSlider'
+import { zv_mobilewithcountrycode } from '#widgets/fields/MobileWithCountryCode'
+import { zv_searchwindow } from '#widgets/forms/SearchWindow'
+import { zv_consentcontainer, zv_disclaimercontainer } from '#widgets/layout/Consent'
+import { zv_container, zv_toolbar } from '#widgets/layout/containers'
+import { zv_dashboardwidget } from '#widgets/layout/DashBoardWidget'
+import { zv_messagebox, zv_toast } from '#widgets/layout/messages'
+import { zv_navigationview } from '#widgets/layout/navigationview'
+import { zv_menu } from '#widgets/layout/overlays'
 import {
   zv_menuIcon,
   zv_mstepper,
   zv_processstepcontainer,
   zv_steplistcontainer,
-} from '#widgets/Ostrel/Steps'
-import { trackRequestHistoryDataView, trackServiceRequestDataView } from '#widgets/Ostrel/TrackRequest'
+} from '#widgets/layout/Steps'
 import { long, stand } from './stand'
 
 stand(
@@ -103,17 +109,17 @@ stand(
   'zv_indexbar, zv_navigationview, zv_toolbar, zv_togglebtn, zv_component',
   zv_container({
     cls: 'besides',
-    items: [letters, moreWidgets.zv_indexbar({ letters: 'ABCD', list: letters })],
+    items: [letters, zv_indexbar({ letters: 'ABCD', list: letters })],
   }),
   navigation(),
-  moreWidgets.zv_toolbar({ items: [zv_button({ text: 'One' }), zv_button({ icon: more, tooltip: 'More' })] }),
-  moreWidgets.zv_togglebtn({ text: 'Notify me' }),
-  moreWidgets.zv_togglebtn({ text: 'Notify me', pressed: true }),
-  moreWidgets.zv_component({ text: long }),
+  zv_toolbar({ items: [zv_button({ text: 'One' }), zv_button({ icon: more, tooltip: 'More' })] }),
+  zv_togglebtn({ text: 'Notify me' }),
+  zv_togglebtn({ text: 'Notify me', pressed: true }),
+  zv_component({ text: long }),
 )
 
 function navigation() {
-  const view = moreWidgets.zv_navigationview({ items: [next(1)] })
+  const view = zv_navigationview({ items: [next(1)] })
   function next(number: number): Node {
     return zv_button({ text: `Page ${number}: next`, handler: () => view.add(next(number + 1)) })
   }
@@ -124,13 +130,13 @@ stand(
   'zv_menu, zv_messagebox, zv_toast, zv_searchwindow',
   zv_button({
     text: 'Menu',
-    handler: () => void moreWidgets.zv_menu({ items: [zv_button({ text: 'One' })] }).show(),
+    handler: () => void zv_menu({ items: [zv_button({ text: 'One' })] }).show(),
   }),
   zv_button({
     text: 'Box',
-    handler: () => void moreWidgets.zv_messagebox({ title: 'Title', text: long }).show(),
+    handler: () => void zv_messagebox({ title: 'Title', text: long }).show(),
   }),
-  zv_button({ text: 'Toast', handler: () => moreWidgets.zv_toast({ text: long }).show() }),
+  zv_button({ text: 'Toast', handler: () => zv_toast({ text: long }).show() }),
   zv_button({ text: 'Search', handler: () => void search.show() }),
 )
 const search = zv_searchwindow({

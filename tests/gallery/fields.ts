@@ -1,16 +1,24 @@
 import policy from '@material-design-icons/svg/filled/policy.svg?raw'
+import { zv_button } from '#widgets/content/button'
+import { zv_checkbox, zv_picker, zv_select } from '#widgets/fields/choice'
+import { zv_datepicker } from '#widgets/fields/date'
+import { zv_file } from '#widgets/fields/file'
+import { zv_mobile, zv_number, zv_numberWithDecimal, zv_spinner } from '#widgets/fields/number'
+import { zv_radio, zv_segmentedbutton } from '#widgets/fields/radio'
+import { zv_slider } from '#widgets/fields/slider'
 import {
-  zv_button,
-  zv_checkbox,
+  zv_email,
   zv_password,
-  zv_select,
+  zv_search,
   zv_text,
   zv_textnumber,
-} from '#widgets/Ostrel/basics'
-import { zv_datepicker } from '#widgets/Ostrel/dates'
-import * as fields from '#widgets/Ostrel/fields'
-import { formcomponent } from '#widgets/Ostrel/formcomponent'
-import * as moreFields from '#widgets/Ostrel/moreFields'
+  zv_textupper,
+  zv_url,
+} from '#widgets/fields/text'
+import { zv_textarea, zv_textareaupper } from '#widgets/fields/textarea'
+import { zv_toggle } from '#widgets/fields/toggle'
+import { formcomponent } from '#widgets/forms/formcomponent'
+import { zv_fieldset } from '#widgets/layout/fieldset'
 import { long, stand, states } from './stand'
 
 const rows = [
@@ -33,35 +41,35 @@ stand('zv_password', ...states(zv_password, 'Agent@123'))
 stand('zv_textnumber', ...states(zv_textnumber, '123456', { maxLength: 6 }))
 stand('zv_select', ...states(zv_select, '2', { rows }))
 stand('zv_checkbox', ...states(zv_checkbox, true))
-stand('zv_radio', ...states(fields.zv_radio, '2', { rows }))
-stand('zv_number', ...states(fields.zv_number, 500000, { maxLength: 10 }))
-stand('zv_mobile', ...states(fields.zv_mobile, 9876543210))
-stand('zv_numberWithDecimal', ...states(fields.zv_numberWithDecimal, '12.34'))
-stand('zv_email', ...states(fields.zv_email, 'asha@example.com'))
-stand('zv_textupper', ...states(fields.zv_textupper, 'abcpa1234f'))
-stand('zv_textarea', ...states(fields.zv_textarea, 'MG Road,\nBengaluru'))
-stand('zv_textareaupper', ...states(fields.zv_textareaupper, 'MG Road,\nBengaluru'))
+stand('zv_radio', ...states(zv_radio, '2', { rows }))
+stand('zv_number', ...states(zv_number, 500000, { maxLength: 10 }))
+stand('zv_mobile', ...states(zv_mobile, 9876543210))
+stand('zv_numberWithDecimal', ...states(zv_numberWithDecimal, '12.34'))
+stand('zv_email', ...states(zv_email, 'asha@example.com'))
+stand('zv_textupper', ...states(zv_textupper, 'abcpa1234f'))
+stand('zv_textarea', ...states(zv_textarea, 'MG Road,\nBengaluru'))
+stand('zv_textareaupper', ...states(zv_textareaupper, 'MG Road,\nBengaluru'))
 stand('zv_datepicker', ...states(zv_datepicker, '20/04/1987'))
-stand('zv_slider', ...states(moreFields.zv_slider, 40))
-stand('zv_spinner', ...states(moreFields.zv_spinner, 3))
-stand('zv_toggle', ...states(moreFields.zv_toggle, true))
-stand('zv_segmentedbutton', ...states(moreFields.zv_segmentedbutton, '2', { rows }))
-stand('zv_picker', ...states(moreFields.zv_picker, '2', { rows }))
-stand('zv_search', ...states(moreFields.zv_search, 'Corbelin'))
-stand('zv_url', ...states(moreFields.zv_url, 'https://example.com'))
-stand('zv_file', ...states(moreFields.zv_file, undefined))
+stand('zv_slider', ...states(zv_slider, 40))
+stand('zv_spinner', ...states(zv_spinner, 3))
+stand('zv_toggle', ...states(zv_toggle, true))
+stand('zv_segmentedbutton', ...states(zv_segmentedbutton, '2', { rows }))
+stand('zv_picker', ...states(zv_picker, '2', { rows }))
+stand('zv_search', ...states(zv_search, 'Corbelin'))
+stand('zv_url', ...states(zv_url, 'https://example.com'))
+stand('zv_file', ...states(zv_file, undefined))
 stand(
   'zv_fieldset',
-  fields.zv_fieldset({
+  zv_fieldset({
     label: 'Nominee',
     items: [zv_text({ label: 'Name' }), zv_text({ label: 'Relation' })],
   }),
-  fields.zv_fieldset({
+  zv_fieldset({
     label: 'In error',
     message: 'Please choose one',
     items: [zv_text({ label: 'Name' })],
   }),
-  fields.zv_fieldset({ label: 'Disabled', disabled: true, items: [zv_text({ label: 'Name' })] }),
+  zv_fieldset({ label: 'Disabled', disabled: true, items: [zv_text({ label: 'Name' })] }),
 )
 
 const described = (fieldType: string, settings = {}) =>

@@ -1,5 +1,6 @@
 import { html } from '#framework/markup'
-import { zv_container, zv_label } from '#widgets/Ostrel/basics'
+import { zv_label } from '#widgets/content/label'
+import { zv_container } from '#widgets/layout/containers'
 
 export const long = 'पॉलिसीधारक का पूरा नाम, जैसा कि पहचान पत्र में लिखा है'
 

@@ -1,6 +1,6 @@
-import { encodeBodies } from '#core/Velcora/encodedBodies'
-import { unmask } from '#core/Velcora/mask'
-import { Qevsecureutil } from '#core/Velcora/Qevsecureutil'
+import { unmask } from '#core/pages/mask'
+import { encodeBodies } from '#core/services/encodedBodies'
+import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { routes as loginRoutes } from '#features/Login/routes'
 import { packages } from '#framework/packages'
 import { router } from '#framework/router'
@@ -45,7 +45,7 @@ export async function launch(): Promise<void> {
 
 /** A page that is loaded again, as for another language, must not leave its agent signed in for ever. */
 async function watchOverSession(): Promise<void> {
-  const { SessionMonitor } = await import('#core/Velcora/SessionMonitor')
+  const { SessionMonitor } = await import('#core/session/SessionMonitor')
   SessionMonitor.start()
 }
 

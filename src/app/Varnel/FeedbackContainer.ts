@@ -1,7 +1,9 @@
 import back from '@material-design-icons/svg/filled/arrow_back.svg?raw'
 import { widget } from '#framework/widget'
-import { Container, zv_button, zv_titlebar } from '#widgets/Ostrel/basics'
-import { zv_feedbackform } from '#widgets/Ostrel/FeedbackForm'
+import { zv_button } from '#widgets/content/button'
+import { zv_feedbackform } from '#widgets/feedback/FeedbackForm'
+import { Container } from '#widgets/layout/containers'
+import { zv_titlebar } from '#widgets/layout/titlebar'
 
 /** What an agent sees last: asks how the portal was. */
 export class FeedbackContainer extends Container {

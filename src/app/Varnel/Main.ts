@@ -1,11 +1,11 @@
-import { UserInfoFactory } from '#core/Velcora/UserInfoFactory'
+import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import type { Component } from '#framework/Component'
 import { findType } from '#framework/find'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { isPhoneApp } from '#platform/phone'
 import { session } from '#platform/session'
-import { Container, zv_container } from '#widgets/Ostrel/basics'
+import { Container, zv_container } from '#widgets/layout/containers'
 import { mainlandingpage } from './MainLandingPage'
 
 /**
@@ -21,7 +21,7 @@ export class Main extends Container {
   /** The floating feedback button travels only where the deployment wants it. */
   async showFeedbackButton(shown: boolean): Promise<void> {
     if (!shown && !this.#feedbackRef) return
-    this.#feedbackRef ??= import('#widgets/Ostrel/Feedback').then(({ feedback }) => {
+    this.#feedbackRef ??= import('#widgets/feedback/Feedback').then(({ feedback }) => {
       const button = feedback({ itemId: 'feedbackRef' })
       this.add(button)
       return button

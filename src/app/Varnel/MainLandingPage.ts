@@ -1,10 +1,12 @@
 import './MainLandingPage.css'
-import { checkAppUpdate, getCurrentAppVersion } from '#core/Velcora/appVersion'
+import { checkAppUpdate, getCurrentAppVersion } from '#core/services/appVersion'
 import { html } from '#framework/markup'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { isPhoneApp } from '#platform/phone'
-import { Container, zv_button, zv_img, zv_label } from '#widgets/Ostrel/basics'
+import { zv_button } from '#widgets/content/button'
+import { zv_img, zv_label } from '#widgets/content/label'
+import { Container } from '#widgets/layout/containers'
 
 /** Greets the agent in the phone app, before the sign-in. */
 export class MainLandingPage extends Container {

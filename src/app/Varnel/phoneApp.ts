@@ -1,4 +1,4 @@
-import { Qevsecureutil } from '#core/Velcora/Qevsecureutil'
+import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { findType } from '#framework/find'
 import { leaveBox } from '#framework/MessageBox'
 import { router } from '#framework/router'

@@ -1,14 +1,14 @@
 import { expect, test } from 'vitest'
-import headerEnglish from '#core/Header/HeaderLocale.IN_En'
-import headerHindi from '#core/Header/HeaderLocale.IN_Hi'
+import headerEnglish from '#core/header/HeaderLocale.IN_En'
+import headerHindi from '#core/header/HeaderLocale.IN_Hi'
 import signInEnglish from '#features/Login/LoginLocale.IN_En'
 import signInHindi from '#features/Login/LoginLocale.IN_Hi'
 import othersEnglish from '#features/Login/LoginLocaleAll.IN_En'
 import othersHindi from '#features/Login/LoginLocaleAll.IN_Hi'
 import dashboardEnglish from '#packages/AgentDashboard/agentdashboardlocale.IN_En'
 import dashboardHindi from '#packages/AgentDashboard/agentdashboardlocale.IN_Hi'
-import widgetsEnglish from '#widgets/Ostrel/ostrelLocale.IN_En'
-import widgetsHindi from '#widgets/Ostrel/ostrelLocale.IN_Hi'
+import widgetsEnglish from '#widgets/ostrelLocale.IN_En'
+import widgetsHindi from '#widgets/ostrelLocale.IN_Hi'
 
 const english = { ...signInEnglish, ...othersEnglish }
 const hindi = { ...signInHindi, ...othersHindi }

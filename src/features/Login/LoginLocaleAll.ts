@@ -1,4 +1,4 @@
-import { localeTable } from '#core/QEVcommon/locale'
+import { localeTable } from '#core/texts/locale'
 import signIn from './LoginLocale.IN_En'
 import others from './LoginLocaleAll.IN_En'
 

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { Qevsecureutil } from '#core/Velcora/Qevsecureutil'
+import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { http } from '#framework/http'
 import { router } from '#framework/router'
 import { automaticMpinLogin, mpinlogin } from './MpinLogin'

@@ -1,25 +1,20 @@
 import './Login.css'
-import { configUrl } from '#core/QEVcommon/config'
-import { constants } from '#core/QEVcommon/constants'
-import { locale } from '#core/QEVcommon/locale'
-import { request } from '#core/Velcora/call'
-import { Qevsecureutil } from '#core/Velcora/Qevsecureutil'
-import { validateForm } from '#core/Velcora/validateForm'
+import { validateForm } from '#core/forms/validateForm'
+import { request } from '#core/services/call'
+import { configUrl } from '#core/services/config'
+import { Qevsecureutil } from '#core/services/Qevsecureutil'
+import { constants } from '#core/texts/constants'
+import { locale } from '#core/texts/locale'
 import { html, markup } from '#framework/markup'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { session } from '#platform/session'
-import {
-  Container,
-  zv_button,
-  zv_container,
-  zv_form,
-  zv_label,
-  zv_password,
-  zv_textnumber,
-} from '#widgets/Ostrel/basics'
-import { moderngenericheader } from '#widgets/Ostrel/moderngenericheader'
-import { zv_resendotpbutton } from '#widgets/Ostrel/ResendOTPButton'
+import { zv_button } from '#widgets/content/button'
+import { zv_label } from '#widgets/content/label'
+import { zv_resendotpbutton } from '#widgets/content/ResendOTPButton'
+import { zv_password, zv_textnumber } from '#widgets/fields/text'
+import { Container, zv_container, zv_form } from '#widgets/layout/containers'
+import { moderngenericheader } from '#widgets/layout/moderngenericheader'
 import { LoginLocale } from './LoginLocale'
 import * as model from './models'
 import { onResendOTP, tell } from './otpSteps'

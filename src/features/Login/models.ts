@@ -1,5 +1,5 @@
-import { locale } from '#core/QEVcommon/locale'
-import type { Model, Rule } from '#core/Velcora/rules'
+import type { Model, Rule } from '#core/forms/rules'
+import { locale } from '#core/texts/locale'
 import { LoginLocale } from './LoginLocale'
 
 /** What the sign-in forms check, by field name. */

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { messageFor, type Values } from '#core/Velcora/rules'
+import { messageFor, type Values } from '#core/forms/rules'
 import {
   RegistrationModel,
   RegistrationModelNRI,

@@ -1,6 +1,6 @@
-import { constants } from '#core/QEVcommon/constants'
-import { locale } from '#core/QEVcommon/locale'
-import type { Model, Rule } from '#core/Velcora/rules'
+import type { Model, Rule } from '#core/forms/rules'
+import { constants } from '#core/texts/constants'
+import { locale } from '#core/texts/locale'
 import { LoginLocaleAll } from './LoginLocaleAll'
 import { presence, ResetPasswordOTP } from './models'
 

@@ -1,5 +1,5 @@
-import { toBytes } from '#core/Velcora/Base64Encode'
-import { currentApp } from '#core/Velcora/currentApp'
+import { toBytes } from '#core/services/Base64Encode'
+import { currentApp } from '#core/session/currentApp'
 
 /**
  * The header `AuthorizationKey`, which lets the sign-in service tell a request that was built just now by this

@@ -1,4 +1,4 @@
-import { rowsFor } from '#core/QEVcommon/referenceTables'
+import { rowsFor } from '#core/reference/referenceTables'
 
 /** The roles that may sign in on a phone, sorted by name. */
 export const userRoles = () =>

@@ -1,6 +1,6 @@
 import flag from '@material-design-icons/svg/filled/flag.svg?raw'
-import { configUrl } from '#core/QEVcommon/config'
-import { locale } from '#core/QEVcommon/locale'
+import { configUrl } from '#core/services/config'
+import { locale } from '#core/texts/locale'
 import { widget } from '#framework/widget'
 import { agentRequest, rowsOf } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'

@@ -1,5 +1,5 @@
-import { zv_button } from '#widgets/Ostrel/basics'
-import { Popup } from '#widgets/Ostrel/overlays'
+import { zv_button } from '#widgets/content/button'
+import { Popup } from '#widgets/layout/overlays'
 
 /** Offers what a widget can show, below its filter button. */
 export class FilterMenu<Name extends string> extends Popup {

@@ -1,6 +1,6 @@
-import { financialYearsAt } from '#core/Util/dates'
-import { type Call, jsonHeader, request } from '#core/Velcora/call'
-import { UserInfoFactory } from '#core/Velcora/UserInfoFactory'
+import { financialYearsAt } from '#core/formats/dates'
+import { type Call, jsonHeader, request } from '#core/services/call'
+import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { session } from '#platform/session'
 
 /** What the landing page keeps about the agent, and how the agent's own figures are asked for. */

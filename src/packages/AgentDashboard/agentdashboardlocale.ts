@@ -1,4 +1,4 @@
-import { localeTable } from '#core/QEVcommon/locale'
+import { localeTable } from '#core/texts/locale'
 import texts from './agentdashboardlocale.IN_En'
 
 /** The texts and colours of the dashboard. */

@@ -1,6 +1,6 @@
 import call from '@material-design-icons/svg/filled/phone.svg?raw'
-import { locale } from '#core/QEVcommon/locale'
-import { currencyFormat } from '#core/Util/amounts'
+import { currencyFormat } from '#core/formats/amounts'
+import { locale } from '#core/texts/locale'
 import { type Content, html, icon } from '#framework/markup'
 import { agentdashboardlocale } from './agentdashboardlocale'
 

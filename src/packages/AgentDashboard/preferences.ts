@@ -1,5 +1,5 @@
-import { configUrl } from '#core/QEVcommon/config'
-import { jsonHeader, request } from '#core/Velcora/call'
+import { jsonHeader, request } from '#core/services/call'
+import { configUrl } from '#core/services/config'
 import { alert } from '#framework/MessageBox'
 import { session } from '#platform/session'
 

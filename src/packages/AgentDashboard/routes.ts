@@ -1,4 +1,4 @@
-import { changeView } from '#core/Velcora/pages'
+import { changeView } from '#core/pages/pages'
 import type { Component } from '#framework/Component'
 import type { Container } from '#framework/Container'
 import { find } from '#framework/find'

@@ -1,5 +1,5 @@
 import './charts.css'
-import { locale } from '#core/QEVcommon/locale'
+import { locale } from '#core/texts/locale'
 import type { Series } from '#framework/MarkedDraw'
 import { ask } from '#framework/MessageBox'
 import type { Content } from '#framework/markup'

@@ -1,9 +1,10 @@
-import { locale } from '#core/QEVcommon/locale'
+import { locale } from '#core/texts/locale'
 import { html } from '#framework/markup'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
-import { Container, zv_label } from '#widgets/Ostrel/basics'
-import { moderngenericheader } from '#widgets/Ostrel/moderngenericheader'
+import { zv_label } from '#widgets/content/label'
+import { Container } from '#widgets/layout/containers'
+import { moderngenericheader } from '#widgets/layout/moderngenericheader'
 import { agentlandinglocale } from './agentlandinglocale'
 
 const text = locale.getConfigs(agentlandinglocale)

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { agentDetails } from '#core/Velcora/downloads'
+import { agentDetails } from '#core/services/downloads'
 import { http } from '#framework/http'
 import { session } from '#platform/session'
 import { writeAgentRecord } from './agentRecord'

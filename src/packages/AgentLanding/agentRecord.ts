@@ -1,6 +1,6 @@
-import { configUrl } from '#core/QEVcommon/config'
-import { financialYearsAt } from '#core/Util/dates'
-import { request } from '#core/Velcora/call'
+import { financialYearsAt } from '#core/formats/dates'
+import { request } from '#core/services/call'
+import { configUrl } from '#core/services/config'
 import { session } from '#platform/session'
 
 /** Keeps what other packages want to know of the agent, and the last and the current financial year. */

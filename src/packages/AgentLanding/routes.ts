@@ -1,5 +1,5 @@
-import { EntitlementsUtil } from '#core/Velcora/EntitlementsUtil'
-import { loadVarnelPackage } from '#core/Velcora/pages'
+import { loadVarnelPackage } from '#core/pages/pages'
+import { EntitlementsUtil } from '#core/session/EntitlementsUtil'
 import type { Route } from '#framework/router'
 
 /** The dashboard's first widgets, in their order: those whose detail screens lead back to them. */

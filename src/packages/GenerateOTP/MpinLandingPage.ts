@@ -1,26 +1,22 @@
-import { configUrl } from '#core/QEVcommon/config'
-import { locale } from '#core/QEVcommon/locale'
-import { call } from '#core/Velcora/call'
-import { currentApp } from '#core/Velcora/currentApp'
-import { type MpinData, mpinData } from '#core/Velcora/mpinData'
-import { serverError } from '#core/Velcora/offLineAccess'
-import { Qevsecureutil } from '#core/Velcora/Qevsecureutil'
-import type { Rule } from '#core/Velcora/rules'
-import { validateForm } from '#core/Velcora/validateForm'
+import type { Rule } from '#core/forms/rules'
+import { validateForm } from '#core/forms/validateForm'
+import { call } from '#core/services/call'
+import { configUrl } from '#core/services/config'
+import { serverError } from '#core/services/offLineAccess'
+import { Qevsecureutil } from '#core/services/Qevsecureutil'
+import { currentApp } from '#core/session/currentApp'
+import { type MpinData, mpinData } from '#core/session/mpinData'
+import { locale } from '#core/texts/locale'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { phone } from '#platform/phone'
 import { session } from '#platform/session'
-import {
-  Container,
-  zv_button,
-  zv_checkbox,
-  zv_container,
-  zv_form,
-  zv_label,
-  zv_textnumber,
-} from '#widgets/Ostrel/basics'
-import { moderngenericheader } from '#widgets/Ostrel/moderngenericheader'
+import { zv_button } from '#widgets/content/button'
+import { zv_label } from '#widgets/content/label'
+import { zv_checkbox } from '#widgets/fields/choice'
+import { zv_textnumber } from '#widgets/fields/text'
+import { Container, zv_container, zv_form } from '#widgets/layout/containers'
+import { moderngenericheader } from '#widgets/layout/moderngenericheader'
 import { generateotplocale } from './generateotplocale'
 
 const text = locale.getConfigs(generateotplocale)

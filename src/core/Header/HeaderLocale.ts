@@ -1,5 +1,0 @@
-import { localeTable } from '#core/QEVcommon/locale'
-import texts from './HeaderLocale.IN_En'
-
-/** The texts of the header and its menus. */
-export const HeaderLocale = localeTable(texts)

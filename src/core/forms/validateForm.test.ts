@@ -1,0 +1,98 @@
+import { beforeEach, expect, test } from 'vitest'
+import { Checkbox } from '#framework/Checkbox'
+import { Container } from '#framework/Container'
+import type { Field } from '#framework/Field'
+import { Form, fieldsOf } from '#framework/Form'
+import { Select } from '#framework/Select'
+import { TextField } from '#framework/TextField'
+import { widget } from '#framework/widget'
+import { isValid, isValidForUWQues } from './form'
+import type { Model } from './rules'
+import { validateForm } from './validateForm'
+
+const text = widget('test-text', class extends TextField {})
+const select = widget('zv_select', class extends Select {})
+const checkbox = widget('test-checkbox', class extends Checkbox {})
+const box = widget('test-box', class extends Container {})
+const form = widget('test-form', class extends Form {})
+
+const required = (message: string) => ({ type: 'presence', message })
+const show = (...items: Node[]) => {
+  const shown = form({ items })
+  document.body.replaceChildren(shown)
+  return shown
+}
+const messages = (within: Element) => fieldsOf(within).map(({ message }: Field) => message)
+const focused = () => document.activeElement?.getAttribute('name')
+
+beforeEach(() => document.body.replaceChildren())
+
+test('every wrong field says so, and the cursor goes to the first of the model', () => {
+  const [city, name] = [text({ name: 'city' }), text({ name: 'name' })]
+  const shown = show(city, name)
+  const model = { name: [required('Name?')], city: [required('City?')], absent: [required('Absent?')] }
+  expect(validateForm(shown, model)).toBe(false)
+  expect([messages(shown), focused()]).toEqual([['City?', 'Name?'], 'name'])
+  expect([city.className, city.textContent]).toEqual([
+    expect.stringContaining('invalidField'),
+    expect.stringContaining('City?'),
+  ])
+
+  name.set({ value: 'Asha' })
+  expect([validateForm(shown, model), messages(shown), focused()]).toEqual([false, ['City?', ''], 'city'])
+  city.set({ value: 'Pune' })
+  expect([validateForm(shown, model), messages(shown)]).toEqual([true, ['', '']])
+})
+
+test('a list that has no choice yet does not open by itself', () => {
+  const shown = show(select({ name: 'mode' }), text({ name: 'name' }))
+  expect(validateForm(shown, { mode: [required('Mode?')], name: [required('Name?')] })).toBe(false)
+  expect([messages(shown), focused()]).toEqual([['Mode?', 'Name?'], null])
+})
+
+test('hidden fields pass, and a visible twin is checked in their place', () => {
+  const hidden = box({ hidden: true, items: [text({ name: 'policyNumber' }), text({ name: 'pan' })] })
+  const shown = show(hidden, text({ name: 'policyNumber' }))
+  const model = { policyNumber: [required('Policy?')], pan: [required('PAN?')] }
+  expect([validateForm(shown, model), messages(shown)]).toEqual([false, ['', '', 'Policy?']])
+})
+
+test('a record is checked as a whole, whatever the form shows of it', () => {
+  const shown = show(
+    text({ name: 'name' }),
+    checkbox({ name: 'tobacco' }),
+    text({ name: 'age', hidden: true }),
+  )
+  const model: Model = {
+    name: [required('Name?'), { type: 'length', min: 2, max: 25, bothMessage: 'Length?' }],
+    tobacco: [required('Tobacco?')],
+    age: [{ type: 'range', min: 0, bothMessage: 'Age?' }],
+  }
+  const record = { name: 'Asha', tobacco: false, age: 0 }
+  expect([isValid(shown, model, record), messages(shown)]).toEqual([true, ['', '', '']])
+  expect([isValid(shown, model, { ...record, name: '' }), messages(shown)]).toEqual([
+    false,
+    ['Name?', '', ''],
+  ])
+  expect(isValid(shown, model, { ...record, age: -1 })).toBe(false)
+  expect(isValid(shown, { ...model, plan: [required('Plan?')] }, record)).toBe(false)
+  expect([isValid(shown, { name: [required('Name?')] }), messages(shown)]).toEqual([false, ['Name?', '', '']])
+})
+
+test('a questionnaire asks only for what must be answered, and says the last thing that is wrong', () => {
+  const shown = show(text({ name: 'q1' }), text({ name: 'q2' }))
+  const years = { type: 'range', min: 18, max: 60, message: 'unused' }
+  const model: Model = {
+    q1: [required('Answer!'), years, { type: 'format', matcher: /^\d+$/, message: 'Digits!' }],
+    q2: [years],
+  }
+  const ask = (q1: unknown, q2: unknown = '') => [
+    isValidForUWQues(shown, model, { q1, q2 }),
+    ...messages(shown),
+  ]
+  const outside = 'The field value should be between 18 and 60'
+  expect(ask('18')).toEqual([true, '', ''])
+  expect(ask([])).toEqual([false, 'Answer!', ''])
+  expect(ask('0', '61')).toEqual([false, outside, outside])
+  expect(ask('17 years')).toEqual([false, 'Digits!', ''])
+})

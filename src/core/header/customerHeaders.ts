@@ -1,0 +1,89 @@
+import { withScreen } from '#core/pages/pages'
+import { channelHeader } from '#core/services/ChannelDescriptor'
+import { jsonHeader, request } from '#core/services/call'
+import { configUrl } from '#core/services/config'
+import { UserInfoFactory } from '#core/session/UserInfoFactory'
+import type { Button } from '#framework/Button'
+import { packages } from '#framework/packages'
+import { router } from '#framework/router'
+import { TitleBar } from '#framework/TitleBar'
+import { session } from '#platform/session'
+
+/**
+ * What the headers of the customers' application do. A header extends the class that serves it, and its buttons
+ * name the operations.
+ */
+
+const menuRoutes: Record<string, string> = {
+  allpoliciesmenuitemid: 'CustomerAllPolicies',
+  paidstatementmenuitemid: 'PaidStatement',
+  payPremium: 'PayPremium',
+}
+
+const toDashBoard = () => {
+  location.href = `${configUrl.common.Pelvo}#DashBoard`
+}
+
+export class CustomerGenericHeaderViewController extends TitleBar {
+  logout(): void {
+    router.redirectTo('signout')
+  }
+
+  onBackClick(): void {
+    const previousPage = session.get('previousPage')
+    if (router.hash.startsWith('payPremium')) history.back()
+    else if (previousPage) {
+      session.set('previousPage', '')
+      router.redirectTo(previousPage)
+    } else toDashBoard()
+  }
+
+  navigateToProfilePage(): void {
+    if (UserInfoFactory.getWebToken()) router.redirectTo('CustomerProfile')
+  }
+
+  navigateToDashBoard(): void {
+    if (UserInfoFactory.getWebToken()) toDashBoard()
+    else router.redirectTo('Login')
+  }
+
+  menuButtonClick({ itemId }: Button): void {
+    const route = menuRoutes[itemId]
+    if (route) router.redirectTo(route)
+  }
+}
+
+export class CustomerModernHeaderViewController extends TitleBar {
+  /** The session ends here whatever the service says. */
+  async logout(): Promise<void> {
+    await request(undefined, configUrl.common.LOGOUT_URL, {
+      mask: true,
+      headers: {
+        ...jsonHeader,
+        Channel: channelHeader(),
+        Authorization: UserInfoFactory.getWebToken() ?? '',
+      },
+    })
+    session.remove('yuqLocaleValue', 'securityInfo', 'userId')
+    router.redirectTo('Login')
+  }
+
+  onHeaderprofilepicClick(): void {
+    router.redirectTo('CustomerProfile')
+  }
+}
+
+export class GenericHeaderViewController extends TitleBar {
+  /** Opens the search, which is a package of its own, below the button. */
+  searchwindow(button: Button): void {
+    withScreen(
+      () => packages.load('search'),
+      ({ views }) => {
+        const search = views['search.view.common.AgentCustomerSearchWindow']()
+        const { left, top } = button.getBoundingClientRect()
+        Object.assign(search.style, { position: 'fixed', left: `${left - 290}px`, top: `${top + 40}px` })
+        document.body.append(search)
+      },
+    )
+  }
+}

@@ -1,0 +1,70 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { currentApp } from '#core/session/currentApp'
+import { http } from '#framework/http'
+import { router } from '#framework/router'
+import { session } from '#platform/session'
+import { logout } from './headerCommands'
+import { agentMenu, customerPostLoginMenu } from './menus'
+import { onMustReadUserClick } from './mustRead'
+
+const redirectTo = vi.spyOn(router, 'redirectTo').mockImplementation(() => {})
+
+beforeEach(() => sessionStorage.clear())
+afterEach(() => {
+  vi.unstubAllGlobals()
+  redirectTo.mockClear()
+})
+
+const here = 'https://qev.example/Varnel/#AgentLanding'
+
+test.each([
+  ['Yes', '/Varnel/', 'https://qev.example/Varnel/#alogOut'],
+  ['Yes', '/Pelvo/', 'https://qev.example/Pelvo/#alogOut'],
+  ['Yes', '', 'route alogOut'],
+  ['No', '/Pelvo/', here],
+])('a logout answered with %s after a sign-in at "%s"', async (answer, start, end) => {
+  vi.stubGlobal('location', { href: here, origin: 'https://qev.example' })
+  session.set('fromLogedInUser', start)
+  const done = logout()
+  expect(document.querySelector('dialog .text')?.textContent).toBe('Do you wish to log out ?')
+  for (const button of document.querySelectorAll('button')) if (button.textContent === answer) button.click()
+  await done
+  const [[route] = []] = redirectTo.mock.calls
+  expect(route ? `route ${route}` : location.href).toBe(end)
+})
+
+test.each([
+  ['IN_En', 'https://qev.example/en.html'],
+  ['IN_Hi', 'https://qev.example/hi.html'],
+  ['other', undefined],
+])('the must-read page opens in the user’s language %s', async (language, page) => {
+  session.set('yuqLocaleValue', language)
+  const data = [
+    { langCode: 'Hindi', htmlFile: 'https://qev.example/hi.html' },
+    {
+      langCode: 'English',
+      htmlFile: language === 'other' ? 'javascript:alert(1)' : 'https://qev.example/en.html',
+    },
+    { langCode: 'English', htmlFile: 'https://qev.example/second.html' },
+  ]
+  vi.spyOn(http, 'send').mockResolvedValue({ status: 200, text: JSON.stringify({ items: { data } }) })
+  const open = vi.spyOn(window, 'open').mockReturnValue(null)
+  open.mockClear()
+  await onMustReadUserClick()
+  expect(open.mock.lastCall?.[0]).toBe(page)
+  expect(document.querySelector('.mask')).toBeNull()
+})
+
+test('menus lead back to the open package, and tell pages for visitors where they come from', () => {
+  agentMenu.navigateBack()
+  session.set('activePkg', 'AgentDashboard')
+  agentMenu.navigateBack()
+  session.set('productPlanNumber', '662')
+  customerPostLoginMenu.premuimCalculator()
+  expect(redirectTo.mock.calls).toEqual([['Login'], ['agent/dashboard'], ['zoz/basicinfo']])
+  expect({ ...sessionStorage, ...currentApp.globals }).toMatchObject({
+    previousPage: 'login',
+    preLogin: true,
+  })
+  expect(session.get('productPlanNumber')).toBe('')
+})

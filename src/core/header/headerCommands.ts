@@ -1,0 +1,31 @@
+import { referenceTables } from '#core/reference/referenceTables'
+import { UserInfoFactory } from '#core/session/UserInfoFactory'
+import { locale } from '#core/texts/locale'
+import { ask } from '#framework/MessageBox'
+import { router } from '#framework/router'
+import { isPhoneApp } from '#platform/phone'
+import { session } from '#platform/session'
+import { HeaderLocale } from './HeaderLocale'
+
+const text = locale.getConfigs(HeaderLocale)
+
+/** Signs out, if the user agrees. In a browser the application in which the user signed in ends the session. */
+export async function logout(): Promise<void> {
+  const answer = await ask({
+    title: text.LOGOUTTITLE,
+    text: text.LOGOUTMESSAGE,
+    buttons: { yes: 'Yes', no: 'No' },
+  })
+  if (answer === 'no') return
+  const start = ['Pelvo', 'Varnel', 'Morrant'].find(name => session.get('fromLogedInUser').includes(name))
+  if (isPhoneApp() || !start) router.redirectTo('alogOut')
+  else location.href = `${location.origin}/${start}/#alogOut`
+}
+
+/** Only customers and members of group schemes have a profile page. */
+export function navigateToProfilePage(): void {
+  const page = referenceTables.roles.find(({ acceptedRoles }) =>
+    acceptedRoles.includes(session.get('userRole')),
+  )
+  if (page && UserInfoFactory.getWebToken()) router.redirectTo(page.route)
+}

@@ -1,0 +1,108 @@
+import { logger } from '#core/services/logger'
+import { serverError } from '#core/services/offLineAccess'
+import { currentApp } from '#core/session/currentApp'
+import { UserInfoFactory } from '#core/session/UserInfoFactory'
+import type { Component } from '#framework/Component'
+import type { Container } from '#framework/Container'
+import { find, findAll } from '#framework/find'
+import { packages } from '#framework/packages'
+import { router } from '#framework/router'
+import { isPhoneApp } from '#platform/phone'
+import { session } from '#platform/session'
+import { mask, unmask } from './mask'
+import { view } from './view'
+
+/** Shows a page in the main container, in place of the one before. */
+export const changeView = view.add
+
+/** Goes to the first page of what comes next. In a browser its address drops all that the last one held besides. */
+export function startAt(route: string): void {
+  if (isPhoneApp()) router.redirectTo(route)
+  else location.href = `${location.origin}/${currentApp.name}/#${route}`
+}
+
+interface PackagePage {
+  packageName: string
+  /** The full name of the view to show, such as "Products.view.main.ProductsLandingPage". */
+  mainViewClass: string
+  /** Goes on with the route that waited for the package. */
+  resume?: () => void
+}
+
+/**
+ * Shows the main view of a package that is loaded on demand. A `hidden` one only stands ready: the route that
+ * waits for it shows its own page, and the mask stays until then.
+ */
+export function loadPackage({
+  packageName,
+  mainViewClass,
+  resume,
+  hidden = false,
+}: PackagePage & { hidden?: boolean }) {
+  session.set('activePkg', packageName)
+  session.set('activeView', mainViewClass.split('.')[packageName === 'PortalFeedback' ? 3 : 2])
+  if (hidden) mask()
+  return open(packageName, mainViewClass, makeView => {
+    const main = find<Container>('main')
+    main?.removeAll()
+    main?.add(makeView().set({ hidden }))
+    resume?.()
+  })
+}
+
+/** The same for packages whose main view is a carousel: it may start at an item, and covers the page meanwhile. */
+export function loadVarnelPackage({
+  packageName,
+  mainViewClass,
+  resume,
+  firstItemIndex,
+}: PackagePage & { firstItemIndex?: number | string }) {
+  session.set('activePkg', packageName)
+  mask()
+  return open(packageName, mainViewClass, makeView => {
+    for (const button of findAll('leftmenu_signout')) button.hidden = true
+    const view = makeView()
+    if (firstItemIndex !== undefined) Object.assign(view, { activeItemObject: Number(firstItemIndex) })
+    changeView(view)
+    resume?.()
+    unmask()
+  })
+}
+
+const open = (packageName: string, mainViewClass: string, place: (makeView: () => Component) => void) =>
+  withScreen(
+    async () => {
+      const loaded = await packages.load(packageName)
+      packages.addRoutes(packageName, loaded)
+      return loaded
+    },
+    ({ views }) => place(views[mainViewClass]),
+  )
+
+/** Loads the module of a screen that does not come with the page, and goes on with it. */
+export async function withScreen<Module>(
+  load: () => Promise<Module>,
+  show: (module: Module) => void,
+): Promise<void> {
+  const route = router.current
+  try {
+    const module = await load()
+    // Whoever has gone elsewhere meanwhile stays there.
+    if (router.current === route) show(module)
+    else unmask()
+  } catch (error) {
+    logger.error(error)
+    unmask()
+    serverError()
+    if (router.current === route) stay()
+  }
+}
+
+/**
+ * Ends a route that has no page to show. The one before stays, under its own address, so that the same link can be
+ * tried again. Where there is none, in a tab that was opened just now, the agent starts at the beginning.
+ */
+export function stay(): void {
+  if (find('main')?.querySelector(':scope > :not([hidden])')) router.takeBack()
+  else router.redirectTo(UserInfoFactory.getWebToken() ? 'AgentWidgets' : 'Login')
+}

@@ -1,0 +1,62 @@
+import { mask, unmask } from '#core/pages/mask'
+import { http } from '#framework/http'
+import { isPhoneApp } from '#platform/phone'
+import { Encryptor } from '#platform/rsa'
+import { session } from '#platform/session'
+import { configUrl } from './config'
+
+/** Encrypts single values with the public key that the platform hands out. */
+export const Qevsecureutil = {
+  qevpkfe: new Encryptor(),
+
+  /**
+   * Makes sure that the key is there, as far as the platform gives one. A phone asks for it afresh each time.
+   * `quietly` leaves the page usable meanwhile.
+   */
+  async baseajaxcall(quietly = false): Promise<void> {
+    if (!quietly) mask()
+    try {
+      if (isPhoneApp() || !session.get('appdatacss')) await fetchKeyData()
+      await Qevsecureutil.makeNewJSObject(session.get('appdatacss'), session.get('appdatacssNum'))
+    } catch {
+      // Without a usable answer the key stays as it was.
+    }
+    if (!quietly) unmask()
+  },
+
+  /** Sets the key that the data stand for. Data that give none leave the key as it was. */
+  async makeNewJSObject(data: string, variant: string | number): Promise<void> {
+    const key =
+      Number(variant) === 1 ? Qevsecureutil.makefirstCall(data) : [2, 3].includes(Number(variant)) && data
+    if (key) await Qevsecureutil.qevpkfe.setKey(key)
+  },
+
+  /** The first variant hides the key: Base64 of a text whose character codes are twice the key's. */
+  makefirstCall(data: string): string {
+    const bytes = atob(data.replace(/[^A-Za-z0-9+/]/g, ''))
+    const text = new TextDecoder().decode(Uint8Array.from(bytes, byte => byte.charCodeAt(0)))
+    return text.replace(/./gs, character => String.fromCharCode(character.charCodeAt(0) >> 1))
+  },
+
+  /** The value encrypted; the empty text for an empty value, and never the value itself. */
+  makeDatahide: (value: unknown): string => (value ? Qevsecureutil.qevpkfe.encrypt(String(value)) : ''),
+
+  /**
+   * As `makeDatahide`, for what a service must never get empty: a missing key is asked for once more.
+   * The caller sends nothing when the answer is empty all the same.
+   */
+  async hideSecret(value: string): Promise<string> {
+    if (!Qevsecureutil.qevpkfe.ready) await Qevsecureutil.baseajaxcall()
+    return Qevsecureutil.makeDatahide(value)
+  },
+}
+
+async function fetchKeyData(): Promise<void> {
+  const { text } = await http.send({
+    method: 'GET',
+    address: configUrl.common.QEV_PLATFORM_BASE_AJAX_CALL_URL,
+  })
+  const { appdata, appNumber } = JSON.parse(text)
+  session.set('appdatacss', appdata)
+  session.set('appdatacssNum', appNumber)
+}

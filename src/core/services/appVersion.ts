@@ -1,0 +1,92 @@
+import { ask } from '#framework/MessageBox'
+import { openExternal } from '#platform/openExternal'
+import { phone, readRecord, writeRecord } from '#platform/phone'
+import { session } from '#platform/session'
+import { channelHeader } from './ChannelDescriptor'
+import { jsonHeader, request } from './call'
+import { configUrl } from './config'
+
+/** What the last comparison found, kept on the device for the rest of the session. */
+interface AppVersionData {
+  appIdRes: string
+  appVersion: string
+  mandatoryUpdate: string
+  packageName: string
+  currentVersion: string
+}
+
+/** The installed version, as the welcome page shows it. */
+export async function getCurrentAppVersion(): Promise<string> {
+  const version = await phone()
+    .app?.version()
+    .catch(() => undefined)
+  return version ? `Version:${version}` : 'Version: 0'
+}
+
+/**
+ * Compares the installed application with the latest one, and goes on unless the user must upgrade or wants to.
+ * The version service is asked once per session.
+ */
+export async function checkAppUpdate(code: string, goOn: () => void): Promise<void> {
+  const known = session.get('appVersionRes')
+  const found = known
+    ? await readRecord<AppVersionData>(phone().store, 'appVersionData')
+    : await askVersion(code)
+  if (!found || doAppVersionCompare(found.currentVersion, found.appVersion) >= 0) return goOn()
+  const mandatory = found.mandatoryUpdate === 'Y'
+  const answer = await ask({
+    title: 'Upgrade Infromation',
+    text: mandatory
+      ? 'This app is currently not supported. Please upgrade to enjoy our services.'
+      : 'New version of app is available. Please upgrade to enjoy our services.',
+    buttons: mandatory ? { upgrade: 'Upgrade' } : { upgrade: 'Upgrade', cancel: 'Cancel' },
+  })
+  if (answer === 'cancel') goOn()
+  else openStore(found)
+}
+
+async function askVersion(appId: string): Promise<AppVersionData | undefined> {
+  const { ok, body } = await request<{ appId: string; appversion: string; mandatoryUpdate: string }>(
+    undefined,
+    configUrl.common.QEV_PLATFORM_BASE_AJAX_CALL_APP_VERSION__URL,
+    { mask: true, headers: { ...jsonHeader, Channel: channelHeader() }, body: { appId } },
+  )
+  if (!ok || !body.appversion) return
+  session.set('appVersionRes', body.appversion)
+  const { app, store } = phone()
+  if (!app) return
+  const [currentVersion, packageName] = await Promise.all([app.version(), app.packageName()]).catch(() => [
+    '',
+    '',
+  ])
+  if (!currentVersion) return
+  const found = {
+    appIdRes: body.appId ?? '',
+    appVersion: body.appversion,
+    mandatoryUpdate: body.mandatoryUpdate ?? '',
+    packageName,
+    currentVersion,
+  }
+  writeRecord(store, 'appVersionData', found)
+  return found
+}
+
+/** 1 when version a is newer, -1 when b is; a part that one of them lacks counts as 0. */
+export function doAppVersionCompare(a: string, b: string): -1 | 0 | 1 {
+  const [partsA, partsB] = [a, b].map(version => String(version).split('.').map(Number))
+  for (let at = 0; at < Math.max(partsA.length, partsB.length); at++) {
+    const difference = (partsA[at] ?? 0) - (partsB[at] ?? 0)
+    if (difference) return difference > 0 ? 1 : -1
+  }
+  return 0
+}
+
+function openStore({ packageName, appIdRes }: AppVersionData): void {
+  if (phone().device?.platform === 'Android')
+    openExternal(ANDROID_STORE_URL + encodeURIComponent(packageName), '_system')
+  else openIosApp(appIdRes)
+}
+
+export function openIosApp(code: string): void {
+  openExternal(IOS_STORE_PAGES[code] ?? Object.values(IOS_STORE_PAGES)[0], '_system')
+}

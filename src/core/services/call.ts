@@ -1,0 +1,93 @@
+import { mask, unmask } from '#core/pages/mask'
+import { UserInfoFactory } from '#core/session/UserInfoFactory'
+import { http, type Response } from '#framework/http'
+import { isOffLineAccess, serverError } from './offLineAccess'
+
+export interface Call {
+  method?: 'GET' | 'POST'
+  body?: unknown
+  headers?: Record<string, string>
+  timeout?: number
+  /** Covers the page until the reply is here, with the usual text or one of the caller's. */
+  mask?: boolean | string
+  /** Sends the web token, and leaves for the sign-in when the reply says that the session has ended. */
+  signedIn?: boolean
+  /** What a failure does; as a rule it says "Server error". */
+  onFailure?: (reply: Reply<object>) => void
+}
+
+export interface Reply<Body> {
+  /** The service answered, and with a record. */
+  ok: boolean
+  /** The HTTP status; 0 when no answer came. */
+  status: number
+  /** What the service sent, and an empty record when it sent nothing that can be read. */
+  body: Partial<Body>
+  /** The same as it came. */
+  text: string
+}
+
+export const jsonHeader = { 'Content-Type': 'application/json' }
+
+/** The headers of most calls. */
+export const plainHeaders = () => ({
+  ...jsonHeader,
+  CHANNEL: 'TEST',
+  LOCALE: UserInfoFactory.getUserLocale(),
+})
+
+/**
+ * Calls a service for a screen. The caller goes on only with a reply that it can use: a failure has been
+ * reported, an ended session has been left, and a reply for a screen that has gone is dropped. The mask goes
+ * in every case.
+ */
+export async function call<Body extends object>(
+  screen: { signal: AbortSignal } | undefined,
+  address: string,
+  options: Call = {},
+): Promise<Reply<Body>> {
+  const reply = await request<Body>(screen, address, options)
+  if (reply.ok) return reply
+  ;(options.onFailure ?? serverError)(reply)
+  return never
+}
+
+/** As `call`, but the caller deals with failures itself. */
+export async function request<Body extends object>(
+  screen: { signal: AbortSignal } | undefined,
+  address: string,
+  { method = 'POST', body, headers = plainHeaders(), timeout, signedIn, ...options }: Call = {},
+): Promise<Reply<Body>> {
+  if (options.mask) mask(options.mask === true ? undefined : options.mask)
+  const response = await http.send({
+    address,
+    method,
+    body,
+    timeout,
+    headers: signedIn ? { ...headers, Authorization: UserInfoFactory.getWebToken() ?? '' } : headers,
+  })
+  if (options.mask) unmask()
+  if (screen?.signal.aborted) return never
+  const reply = read<Body>(response)
+  if (signedIn && isOffLineAccess(verdictOf(reply)) === false) return never
+  return reply
+}
+
+/** Services tell of an ended session in their reply, gateways by the HTTP status alone. */
+function verdictOf({ ok, status, body }: Reply<object>): { status?: unknown } {
+  if (ok) return body
+  return [401, 403].includes(status) ? { status, ...body } : {}
+}
+
+/** Nobody goes on after awaiting this. */
+const never = new Promise<never>(() => {})
+
+function read<Body>({ status, text }: Response): Reply<Body> {
+  try {
+    const body = JSON.parse(text)
+    if (body && typeof body === 'object') return { ok: status >= 200 && status < 300, status, body, text }
+  } catch {
+    // Not JSON: a gateway's error page, for example.
+  }
+  return { ok: false, status, body: {}, text }
+}

@@ -1,0 +1,94 @@
+import { closeOverlays } from '#core/pages/closeOverlays'
+import { alert } from '#framework/MessageBox'
+import { html } from '#framework/markup'
+import { router } from '#framework/router'
+import { session } from '#platform/session'
+import { mpinData } from './mpinData'
+import { askToGoOn, checkToken, sayExpired } from './sessionGuard'
+import { UserInfoFactory } from './UserInfoFactory'
+
+const activity = ['mousemove', 'keydown', 'touchstart']
+const graceTime = 50_000
+
+/** Ends a session that nobody uses, after asking whether it shall go on. */
+export const SessionMonitor = {
+  interval: 1000 * UI_SESSION_TIMEOUT_RUNNER_INTERVAL_IN_SECONDS,
+  /** This application acts a minute before the services do. */
+  maxInactive: 60_000 * (UI_SESSION_TIMEOUT_TIME_IN_MINUTES - 1),
+  lastActive: 0,
+  timer: undefined as ReturnType<typeof setInterval> | undefined,
+
+  captureActivity(): void {
+    SessionMonitor.lastActive = Date.now()
+  },
+
+  start(): void {
+    SessionMonitor.stop()
+    SessionMonitor.captureActivity()
+    for (const event of activity) document.body.addEventListener(event, SessionMonitor.captureActivity)
+    SessionMonitor.timer = setInterval(SessionMonitor.monitorUI, SessionMonitor.interval)
+  },
+
+  stop(): void {
+    clearInterval(SessionMonitor.timer)
+    for (const event of activity) document.body.removeEventListener(event, SessionMonitor.captureActivity)
+  },
+
+  monitorUI(): void {
+    if (Date.now() - SessionMonitor.lastActive < SessionMonitor.maxInactive) return
+    SessionMonitor.stop()
+    SessionMonitor.beforeHandleLogout()
+  },
+
+  /** A device that remembers the MPIN signs in again without a question. */
+  async beforeHandleLogout(): Promise<void> {
+    const record = await mpinData.read()
+    const paying = ['DirectPay', 'OnlinePayments'].includes(session.get('activePkg'))
+    if (record?.rememberme && record.mpin && record.mobileNum && !paying && UserInfoFactory.getWebToken())
+      router.redirectTo('Login')
+    else SessionMonitor.handleLogout()
+  },
+
+  handleLogout(): void {
+    if (session.get('securityInfo')) SessionMonitor.offerToRestore()
+    else if (UserInfoFactory.getWebToken()) router.redirectTo('offlineAccess')
+    else SessionMonitor.leave(session.get('activePkg'))
+  },
+
+  /** Nobody is signed in: the pages that work without a session start afresh. */
+  async leave(activePkg: string): Promise<void> {
+    if (activePkg === 'PortalFeedback') closeOverlays()
+    if (activePkg === 'PortalFeedback' || activePkg === 'DirectPay')
+      await alert('Alert', 'Your session has expired, please try again.')
+    router.redirectTo(activePkg === 'DirectPay' ? 'DirectPay' : 'Login')
+  },
+
+  async offerToRestore(): Promise<void> {
+    const text = html`Your session will expire in ${countDown(graceTime)} seconds. Do you want to extend the session?`
+    if (await askToGoOn(text, graceTime)) SessionMonitor.extendServiceSession()
+    else SessionMonitor.showSessionExpiredMessage()
+  },
+
+  /** Only a service that confirms the session keeps it alive. */
+  async extendServiceSession(): Promise<void> {
+    if (await checkToken()) SessionMonitor.start()
+    else SessionMonitor.showSessionExpiredMessage()
+  },
+
+  async showSessionExpiredMessage(): Promise<void> {
+    await sayExpired()
+    router.redirectTo('Login')
+  },
+}
+
+/** The seconds left, for as long as they are shown. */
+function countDown(milliseconds: number): HTMLElement {
+  const end = Date.now() + milliseconds
+  const seconds = document.createElement('b')
+  seconds.textContent = String(milliseconds / 1000)
+  const timer = setInterval(() => {
+    seconds.textContent = String(Math.max(0, Math.floor((end - Date.now()) / 1000)))
+    if (!seconds.isConnected) clearInterval(timer)
+  }, 1000)
+  return seconds
+}

@@ -1,0 +1,89 @@
+import { HeaderLocale } from '#core/header/HeaderLocale'
+import { jsonHeader, type Reply, request } from '#core/services/call'
+import { configUrl } from '#core/services/config'
+import { locale } from '#core/texts/locale'
+import { alert, ask } from '#framework/MessageBox'
+import { router } from '#framework/router'
+import { isPhoneApp } from '#platform/phone'
+import { session } from '#platform/session'
+import { currentApp } from './currentApp'
+import { type EntitlementEntry, EntitlementsUtil } from './EntitlementsUtil'
+
+const text = locale.getConfigs(HeaderLocale)
+
+/** Where the applications of the suite begin for a user who comes from another one. */
+const startRoutes: Record<string, string> = { Pelvo: 'widgets', Varnel: 'AgentWidgets' }
+
+/** The applications between which the user can change. An application of the phone can't open another one. */
+export const applications = (): { appName: string; appValue: string }[] =>
+  isPhoneApp()
+    ? []
+    : (session.getRecord<{ appName: string; appValue: string }[]>('appList') ?? []).filter(
+        ({ appValue }) => startRoutes[appValue],
+      )
+
+/**
+ * Takes the user to another application of the suite, once the services have agreed and the user has too. False
+ * when the user stays.
+ */
+export async function switchApplication(app: string, name: string): Promise<boolean> {
+  if (app === currentApp.name) {
+    alert('Alert', 'You are already present in the selected application')
+    return false
+  }
+  const list = await askForEntitlements(configUrl.common.QEV_VALIDATE_ROLE, { app }, 'Failure ')
+  if (!list || !session.get('userRole')) return false
+  const answer = await ask({
+    title: text.LOGOUTTITLE,
+    text: text.SWITCHROLE_ALERT.replace('{0}', name.toUpperCase()),
+    buttons: { yes: 'Yes', no: 'No' },
+  })
+  if (answer === 'no' || !startRoutes[app]) return false
+  EntitlementsUtil.store(list)
+  location.href = `${location.origin}/${app}/#${startRoutes[app]}`
+  return true
+}
+
+/** Goes to a page that belongs to another role of the user, with what that role may use. */
+export async function setEntitlementsOnWidgetClick(userRole: string, route: string): Promise<void> {
+  const list = await askForEntitlements(
+    configUrl.common.QEV_GET_ROLE_ENTITLEMENTS,
+    { app: currentApp.name, userRole },
+    'Unable to connect the service ',
+  )
+  if (!list) return
+  EntitlementsUtil.addRole(list)
+  router.redirectTo(route)
+}
+
+interface EntitlementsReply {
+  status: unknown
+  data: { resourceList?: EntitlementEntry[] }[]
+  resultInfoList: { resultCode: unknown }[]
+}
+
+/** The features that the services grant; nothing when they refuse, which the user has then been told. */
+async function askForEntitlements(
+  address: string,
+  body: object,
+  withoutList: string,
+): Promise<EntitlementEntry[] | undefined> {
+  const reply = await request<EntitlementsReply>(undefined, address, {
+    mask: true,
+    signedIn: true,
+    headers: jsonHeader,
+    body,
+  })
+  const list = reply.ok && reply.body.data?.[0]?.resourceList
+  if (list) return list
+  const refusal = refusalOf(reply, withoutList)
+  if (refusal) alert('Alert', refusal)
+}
+
+function refusalOf({ ok, body }: Reply<EntitlementsReply>, withoutList: string): string | undefined {
+  const refused = Number(body.status) === 400
+  const notValidated = refused && String(body.resultInfoList?.[0]?.resultCode) === '32511'
+  if (ok && body.data?.[0]) return withoutList
+  if (notValidated) return ok ? 'Application is not Validated' : text.VALIDATION_ERROR_MESSAGE
+  return ok || refused ? undefined : 'Unable to connect the service'
+}

@@ -1,0 +1,120 @@
+import { startAt } from '#core/pages/pages'
+import { plainHeaders, request } from '#core/services/call'
+import { configUrl } from '#core/services/config'
+import { currentApp } from '#core/session/currentApp'
+import { UserInfoFactory } from '#core/session/UserInfoFactory'
+import { alert } from '#framework/MessageBox'
+import { html } from '#framework/markup'
+import { widget } from '#framework/widget'
+import { session } from '#platform/session'
+import { zv_button } from '#widgets/content/button'
+import { zv_label } from '#widgets/content/label'
+import { starrating } from '#widgets/fields/StarRating'
+import { zv_slider } from '#widgets/fields/slider'
+import { zv_textarea } from '#widgets/fields/textarea'
+import { Container, zv_form } from '#widgets/layout/containers'
+import './FeedbackForm.css'
+
+interface Question {
+  question: string
+}
+
+const marks = Array.from({ length: 10 }, (_, at) => at + 1)
+
+/** Asks how the application was: stars for each question, a mark for the whole, and a comment. */
+export class FeedbackForm extends Container {
+  /** Hides the questions. */
+  questionObj = true
+  /** Hides the mark for the whole. */
+  sliderObj = true
+  /** The questions. The form appears with them. */
+  feedbackTxnArray: Question[] = []
+
+  ratings: ReturnType<typeof starrating>[] = []
+  appRating = zv_slider({
+    label: 'Please rate the Application on a scale of 1 to 10',
+    minValue: 1,
+    maxValue: 10,
+    value: 4,
+  })
+  comments = zv_textarea({ placeholder: 'Please submit your feedback' })
+
+  override connectedCallback(): void {
+    super.connectedCallback()
+    if (!this.feedbackTxnArray.length) this.loadRatingJson_C()
+  }
+
+  async loadRatingJson_C(): Promise<void> {
+    const { body } = await request<{ logoutFeedback: Question[] }>(this, `${dataPath}/data/Logout.json`, {
+      method: 'GET',
+      headers: {},
+    })
+    if (!Array.isArray(body.logoutFeedback)) return
+    this.feedbackTxnArray = body.logoutFeedback
+    this.draw()
+  }
+
+  override draw(): void {
+    if (this.ratings.length || !this.feedbackTxnArray.length) return
+    this.ratings = this.feedbackTxnArray.map(({ question }, index) =>
+      starrating({ label: question, name: `rating${index}`, hidden: this.questionObj }),
+    )
+    this.add(
+      ...this.ratings,
+      this.appRating.set({ hidden: this.sliderObj }),
+      zv_label({ cls: 'scale', hidden: this.sliderObj, text: marks.map(mark => html`<span>${mark}</span>`) }),
+      zv_form({
+        items: [
+          this.comments,
+          zv_button({ text: 'Submit', submit: true, cls: 'main', handler: () => void this.feedbackSubmit() }),
+        ],
+      }),
+    )
+  }
+
+  questionRating(index: number): number {
+    return this.ratings[index].value
+  }
+
+  async feedbackSubmit(): Promise<void> {
+    const { ok, body } = await request<{ status: number | string }>(
+      this,
+      configUrl.common.QEV_FEEDBACK_SUBMIT,
+      {
+        mask: true,
+        headers: plainHeaders(),
+        body: {
+          appName: currentApp.name,
+          feedbackText: this.comments.value,
+          userId: UserInfoFactory.getUserId() ?? null,
+          device: 'Mobile',
+          appRating: this.appRating.value,
+          questions: this.feedbackTxnArray.map(({ question }, index) => ({
+            questionId: `Q${index}`,
+            questionText: question,
+            rating: this.questionRating(index),
+          })),
+        },
+      },
+    )
+    if (Number(body.status) === 200) {
+      await alert('Status', 'Thank You For the Feedback', 'ok')
+      leave()
+    } else {
+      if (!ok) forgetRole()
+      alert('Status', 'Server Error')
+    }
+  }
+}
+
+export const zv_feedbackform = widget('zv_feedbackform', FeedbackForm)
+
+function leave() {
+  forgetRole()
+  startAt(UserInfoFactory.getWebToken() ? 'AgentLanding' : 'MLogin')
+}
+
+/** After a logout nobody needs the role any more. */
+function forgetRole() {
+  if (!UserInfoFactory.getWebToken()) session.remove('userRole')
+}

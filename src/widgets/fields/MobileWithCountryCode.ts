@@ -1,0 +1,47 @@
+import { callHandler } from '#framework/handler'
+import type { Row } from '#framework/Row'
+import { composite } from '#widgets/layout/composite'
+import type { Container } from '#widgets/layout/containers'
+import { zv_select } from './choice'
+import { zv_number } from './number'
+import './MobileWithCountryCode.css'
+
+interface MobileWithCountryCode {
+  countryCodeLabel?: string
+  countryCodeName?: string
+  /** The code at the start. */
+  countryCodeVal?: string
+  rows: readonly Row[]
+  displayField?: string
+  valueField?: string
+  mobileFieldLabel?: string
+  mobileName?: string
+  maxLength?: number
+  required?: boolean
+}
+
+/**
+ * A country's dialling code beside a mobile number. Another code calls `onChangeCountryCode` of the screen, with the
+ * select and the chosen row: what it means for the number is the screen's business.
+ */
+export const zv_mobilewithcountrycode = ({
+  countryCodeLabel = '',
+  countryCodeName = '',
+  countryCodeVal = '',
+  mobileFieldLabel = '',
+  mobileName = '',
+  maxLength = 0,
+  required = false,
+  ...choice
+}: MobileWithCountryCode): Container =>
+  composite('zv_mobilewithcountrycode', [
+    zv_select({
+      ...choice,
+      label: countryCodeLabel,
+      name: countryCodeName,
+      value: countryCodeVal,
+      required,
+      onSelect: (row, select) => callHandler('onChangeCountryCode', select, select, row),
+    }),
+    zv_number({ label: mobileFieldLabel, name: mobileName, maxLength, required, keypad: 'numeric' }),
+  ])

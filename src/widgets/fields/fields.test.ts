@@ -1,0 +1,104 @@
+import { beforeEach, expect, test } from 'vitest'
+import type { TextField } from '#framework/TextField'
+import { zv_select } from '#widgets/fields/choice'
+import { zv_datepicker } from '#widgets/fields/date'
+import { zv_mobile, zv_number, zv_numberWithDecimal } from '#widgets/fields/number'
+import { zv_radio } from '#widgets/fields/radio'
+import { zv_textnumber } from '#widgets/fields/text'
+import { zv_form } from '#widgets/layout/containers'
+
+beforeEach(() => document.body.replaceChildren())
+
+/** Types into a field one character after the other, or pastes a text at once. */
+function enter(field: Pick<TextField, 'value'> | object, text: string, isPasted = false) {
+  document.body.append(field as Element)
+  const input = (field as Element).querySelector('input') as HTMLInputElement
+  for (const piece of isPasted ? [text] : text) {
+    input.value += piece
+    input.dispatchEvent(new Event('input'))
+  }
+  return input.value
+}
+
+const number = (maxLength: number) => zv_number({ maxLength })
+const decimal = zv_numberWithDecimal
+
+test.each([
+  ['an eleventh digit is taken back', number(10), '98765432101', '9876543210'],
+  ['a leading zero does not count', number(3), '0123', '0123'],
+  ['letters leave no trace', number(0), '1a2', '12'],
+  ['a decimal point waits for what follows', number(0), '12.5', '12.5'],
+  ['a mobile number has ten digits', zv_mobile({ maxLength: 12 }), '98765432101', '9876543210'],
+  ['two decimal places', decimal(), '12.345', '12.34'],
+  ['a point cannot come first', decimal(), '.', ''],
+  ['no point where none is allowed', decimal({ allowDecimalVal: false }), '12.5', '125'],
+  ['a second point stays', decimal(), '1.2.', '1.2.'],
+  ['a letter is no decimal place', decimal(), '1.2a', '1.2'],
+  ['no more than the longest length', decimal({ maxLength: 4 }), '12345', '1234'],
+  ['a code ends at the first other character', zv_textnumber(), '12a3', '123'],
+  ['a date gets its slashes', zv_datepicker(), '20042017', '20/04/2017'],
+  ['a date with single digits', zv_datepicker(), '1/2/2017', '01/02/2017'],
+])('typed: %s', (_, field, typed, shown) => {
+  expect(enter(field, typed)).toBe(shown)
+})
+
+test.each([
+  ['a number that is far too long stays whole', number(10), '9876543210123', '9876543210123'],
+  ['a code ends at the first other character', zv_textnumber(), '12a3', '12'],
+  ['a code that begins with a letter', zv_textnumber(), 'a12', ''],
+  ['a date with hyphens', zv_datepicker(), '20-04-2017', '20/04/2017'],
+  ['a date with the year first', zv_datepicker(), '2017-04-20', '20/04/2017'],
+])('pasted: %s', (_, field, text, shown) => {
+  expect(enter(field, text, true)).toBe(shown)
+})
+
+test('a number field holds a number, or nothing', () => {
+  const field = number(0)
+  enter(field, '007')
+  expect(field.value).toBe(7)
+  field.querySelector('input')?.dispatchEvent(new Event('blur'))
+  expect(field.querySelector('input')?.value).toBe('7')
+  const input = field.querySelector('input') as HTMLInputElement
+  input.value = ''
+  input.dispatchEvent(new Event('input'))
+  expect(field.value).toBe(null)
+})
+
+test.each([
+  ['12a3', '12'],
+  ['0042', '0042'],
+  ['12.5', '12'],
+])('a code set by a program is held to digits: %s', (set, value) => {
+  expect(zv_textnumber().set({ value: set }).value).toBe(value)
+})
+
+const rows = [
+  { text: 'Yearly', value: '1' },
+  { text: 'Monthly', value: 12 },
+]
+
+test('a select keeps a value until its row arrives, and through a change of rows', () => {
+  const select = zv_select({ value: '12' })
+  document.body.append(select)
+  const shown = () => select.querySelector('select')?.selectedOptions[0]?.textContent
+  expect([select.row, shown()]).toEqual([undefined, ''])
+  select.set({ rows })
+  expect([select.row, shown()]).toEqual([rows[1], 'Monthly'])
+  select.set({ rows: [rows[0]] })
+  expect([select.value, shown()]).toEqual(['12', ''])
+})
+
+test('radio fields of one name are one choice, wherever they stand in the form', () => {
+  const heard: unknown[] = []
+  const radio = (row: (typeof rows)[number], name = 'mode') =>
+    zv_radio({ name, rows: [row], onSelect: ({ text }) => heard.push(text) })
+  const [first, second, other] = [radio(rows[0]), radio(rows[1]), radio(rows[0], 'gender')]
+  const form = zv_form({ items: [first, second, other] })
+  document.body.append(form)
+  for (const each of [other, first, second]) each.querySelector('input')?.click()
+  expect(heard).toEqual(['Yearly', 'Yearly', 'Monthly'])
+  expect([first.value, second.value, other.value]).toEqual(['', '12', '1'])
+  expect(form.values).toEqual({ mode: '12', gender: '1' })
+  first.set({ value: '1' })
+  expect(form.values).toEqual({ mode: '1', gender: '1' })
+})

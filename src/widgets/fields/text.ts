@@ -1,0 +1,45 @@
+import './fields.css'
+import type { Settings } from '#framework/Component'
+import { TextField } from '#framework/TextField'
+import { widget } from '#framework/widget'
+
+export const zv_text = widget('zv_text', class extends TextField {})
+
+class Password extends TextField {
+  override inputType: TextField['inputType'] = 'password'
+  override autocomplete: AutoFill = 'current-password'
+}
+export const zv_password = widget('zv_password', Password)
+
+/** A code of digits, such as a one-time password. Its text ends before the first character that is no digit. */
+class TextNumber extends TextField {
+  protected override filter(text: string): string {
+    return /^\d*/.exec(text)?.[0] ?? ''
+  }
+
+  /** What code sets is held to the same. */
+  override set(settings: Settings<this>): this {
+    const { value } = settings as Settings<TextField>
+    return super.set(value === undefined ? settings : { ...settings, value: this.filter(String(value)) })
+  }
+}
+export const zv_textnumber = widget('zv_textnumber', TextNumber)
+
+class Email extends TextField {
+  override inputType: TextField['inputType'] = 'email'
+  override autocomplete: AutoFill = 'email'
+}
+export const zv_email = widget('zv_email', Email)
+
+/** Shows what is typed in capitals. The value keeps the letters as they were typed. */
+export const zv_textupper = widget('zv_textupper', class extends TextField {})
+
+class Search extends TextField {
+  override inputType: TextField['inputType'] = 'search'
+}
+export const zv_search = widget('zv_search', Search)
+
+class Url extends TextField {
+  override inputType: TextField['inputType'] = 'url'
+}
+export const zv_url = widget('zv_url', Url)

@@ -1,0 +1,177 @@
+import type { Rule, Values } from '#core/forms/rules'
+import type { Component } from '#framework/Component'
+import { callHandler } from '#framework/handler'
+import type { Row } from '#framework/Row'
+import { zv_label } from '#widgets/content/label'
+import { zv_checkbox, zv_select } from '#widgets/fields/choice'
+import { zv_datepicker } from '#widgets/fields/date'
+import { zv_number } from '#widgets/fields/number'
+import { zv_radio } from '#widgets/fields/radio'
+import { zv_textupper } from '#widgets/fields/text'
+import { zv_fieldset } from '#widgets/layout/fieldset'
+import './formcomponent.css'
+
+/** A field of a form that a service or a data file describes. */
+export interface FormFieldDefinition {
+  /** The field's name, and the name of its value in the screen's model. */
+  id: string
+  /** One of the kinds below, in small or in capital letters. */
+  fieldType: string
+  questionText?: string
+  /** Texts, or rows whose members each kind of field names in its own way. */
+  possibleValues?: readonly (string | Row)[]
+  answer?: unknown
+  /** "true" hides a list. */
+  hidden?: string
+  validation?: {
+    required?: { errorMessage?: string }
+    range?: { minValue?: string; maxValue?: string }
+    regex?: { format?: string; errorMessage?: string }
+  }
+}
+
+type Builder = (field: FormFieldDefinition, model: Values) => Component
+
+/**
+ * Makes the fields of described forms. What the user does reaches the screen that holds the form through its
+ * operations `onFieldBlur`, `onCheck` and `onDateChange`, as far as it has them.
+ */
+export const formcomponent = {
+  /** The widget for a description; nothing for a kind that isn't known. A field can be bound to a value of `model`. */
+  createFormComponentConfig: (field: FormFieldDefinition, model: Values = {}): Component | undefined =>
+    builders[String(field.fieldType).toLowerCase()]?.(field, model),
+}
+
+const builders: Record<string, Builder> = {
+  dropdown: (field, model) =>
+    zv_select({
+      ...common(field),
+      hidden: field.hidden === 'true',
+      ...keptIn(model, field.id, `${field.id}Value`),
+      rows: ascending(rowsOf(field), field.id),
+      displayField: `${field.id}Display`,
+    }),
+
+  text: field =>
+    zv_textupper({
+      ...common(field),
+      value: String(field.answer ?? ''),
+      cls: isWide(field.id) ? 'wide' : '',
+      onBlur: text => callHandler('onFieldBlur', text, text),
+    }),
+
+  number: (field, model) =>
+    zv_number({
+      ...common(field),
+      bind: { value: () => numberIn(model[field.id] ?? field.answer) },
+      onChange(value) {
+        model[field.id] = value
+      },
+      onBlur: number => callHandler('onFieldBlur', number, number),
+    }),
+
+  'display field': ({ questionText = '' }) => zv_label({ text: questionText }),
+
+  radio(field, model) {
+    const [first] = field.possibleValues ?? []
+    if (typeof first === 'string')
+      return zv_radio({
+        ...common(field),
+        rows: field.possibleValues?.map(value => ({ text: value, value })),
+        value: String(field.answer ?? ''),
+        onChange: (_, radio) => callHandler('onCheck', radio, radio),
+      })
+    return zv_radio({
+      ...common(field),
+      ...keptIn(model, field.id, 'inputValue'),
+      rows: rowsOf(field),
+      displayField: 'boxLabel',
+    })
+  },
+
+  date: field =>
+    zv_datepicker({
+      ...common(field),
+      value: String(field.answer ?? ''),
+      onChange: (value, date) => callHandler('onDateChange', date, date, value),
+    }),
+
+  checkboxfield: (field, model) =>
+    zv_fieldset({
+      label: field.questionText,
+      items: rowsOf(field).map(({ label, itemName }) =>
+        zv_checkbox({
+          name: String(itemName),
+          label: String(label),
+          // The boxes of all such fields stand for one value.
+          bind: { value: () => !!model.isChecked },
+          onChange(value) {
+            model.isChecked = value
+          },
+        }),
+      ),
+    }),
+
+  checkbox: field =>
+    zv_checkbox({
+      ...common(field),
+      value: !!field.answer,
+      onChange: (_, box) => callHandler('onCheck', box, box),
+    }),
+}
+
+const common = ({ id, questionText, validation }: FormFieldDefinition) => ({
+  name: id,
+  label: questionText,
+  required: !!validation?.required?.errorMessage,
+})
+
+/** A choice that stands in the screen's model, as the chosen row has it. */
+const keptIn = (model: Values, id: string, valueField: string) => ({
+  valueField,
+  bind: { value: () => String(model[id] ?? '') },
+  onSelect(row: Row, field: Component) {
+    model[id] = row[valueField]
+    callHandler('onCheck', field, field)
+  },
+})
+
+const rowsOf = ({ possibleValues = [] }: FormFieldDefinition): Row[] =>
+  possibleValues.filter(value => typeof value === 'object')
+
+/** Rows without the member stay in their order. */
+function ascending(rows: Row[], member: string): Row[] {
+  const key = (row: Row) => row[member] as string
+  return rows.sort((a, b) => (key(a) < key(b) ? -1 : key(a) > key(b) ? 1 : 0))
+}
+
+function numberIn(value: unknown): number | null {
+  const text = String(value ?? '').trim()
+  return text && !Number.isNaN(Number(text)) ? Number(text) : null
+}
+
+/** These questions ask for an account in the user's own words. */
+const isWide = (id: string): boolean => Number.parseInt(id, 10) >= 478 && Number.parseInt(id, 10) <= 489
+
+/** What a field's answer must fulfil. */
+export function rulesOf({ fieldType, validation }: FormFieldDefinition): Rule[] {
+  const kind = String(fieldType).toLowerCase()
+  const { required, range, regex } = (kind !== 'display field' && validation) || {}
+  const rules: Rule[] = []
+  if (required?.errorMessage) rules.push({ type: 'presence', message: required.errorMessage })
+  if (kind === 'number' && range?.minValue)
+    rules.push({ type: 'range', min: Number(range.minValue), max: Number(range.maxValue || Infinity) })
+  if (regex?.errorMessage)
+    rules.push({ type: 'format', message: regex.errorMessage, matcher: pattern(regex.format) })
+  return rules
+}
+
+/** Reads a pattern, which may be written between slashes with flags behind them. One that can't be read takes all. */
+function pattern(format = ''): RegExp | undefined {
+  const [, source = format, flags = ''] = /^\/(.*)\/([a-z]*)$/s.exec(format) ?? []
+  try {
+    return new RegExp(source, flags.replace(/[gy]/g, ''))
+  } catch {
+    return undefined
+  }
+}

@@ -1,0 +1,75 @@
+import document from '@material-design-icons/svg/filled/description.svg?raw'
+import user from '@material-design-icons/svg/filled/person.svg?raw'
+import signOut from '@material-design-icons/svg/filled/power_settings_new.svg?raw'
+import { EntitlementsUtil, type MenuNode } from '#core/session/EntitlementsUtil'
+import { router } from '#framework/router'
+import type { TreeEntry } from '#framework/TreeList'
+import { widget } from '#framework/widget'
+import { session } from '#platform/session'
+import { zv_button } from '#widgets/content/button'
+import { zv_treelistmodern } from '#widgets/content/trees'
+import { zv_container } from '#widgets/layout/containers'
+import { Sheet } from '#widgets/layout/overlays'
+import './LeftMenu.css'
+
+/** An entry leads to `routeId`, else to `viewType`, or only holds others. */
+export interface LeftMenuEntry extends TreeEntry, MenuNode {}
+
+/** For screens that have no entries of their own. */
+export const defaultChildrens: readonly LeftMenuEntry[] = [
+  { itemId: 'leftmenu_products', text: 'My Apps', icon: document, routeId: 'DashBoard' },
+]
+
+/** The menu of the signed-in screens. Make a new one each time: `leftmenutreelist({ childrens }).show()`. */
+export class LeftMenu extends Sheet {
+  childrens: readonly LeftMenuEntry[] = []
+  override side = 'left' as const
+  override title = 'Menu'
+
+  navtreelist = zv_treelistmodern<LeftMenuEntry>({
+    onSelect: entry => EntitlementsUtil.onNavigationTreeSelectionChange(entry),
+  })
+  override items = [
+    zv_container({
+      itemId: 'leftmenu_topContainer',
+      items: [
+        zv_button({
+          itemId: 'leftmenu_usericon',
+          icon: user,
+          cls: 'line',
+          text: `Welcome\u00a0${session.get('profileUserName')}`,
+          handler: () => this.onCustomerProfile(),
+        }),
+        zv_button({
+          itemId: 'leftmenu_signout',
+          icon: signOut,
+          tooltip: 'Sign out',
+          handler: () => this.onsignOutTap(),
+        }),
+      ],
+    }),
+    this.navtreelist,
+  ]
+
+  override draw(): void {
+    this.navtreelist.set({ entries: this.childrens })
+    super.draw()
+  }
+
+  onCustomerProfile(): void {
+    this.close()
+    router.redirectTo('ProfileManagement')
+  }
+
+  onsignOutTap(): void {
+    this.close()
+    router.redirectTo('signout')
+  }
+
+  /** Shows the icons alone. */
+  layoutChange(): void {
+    this.navtreelist.classList.toggle('narrow')
+  }
+}
+
+export const leftmenutreelist = widget('leftmenutreelist', LeftMenu)

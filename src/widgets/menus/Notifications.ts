@@ -1,0 +1,124 @@
+import bell from '@material-design-icons/svg/filled/notifications.svg?raw'
+import { HeaderLocale } from '#core/header/HeaderLocale'
+import { jsonHeader, request } from '#core/services/call'
+import { configUrl } from '#core/services/config'
+import { UserInfoFactory } from '#core/session/UserInfoFactory'
+import { locale } from '#core/texts/locale'
+import { html } from '#framework/markup'
+import { widget } from '#framework/widget'
+import { session } from '#platform/session'
+import { zv_button } from '#widgets/content/button'
+import { zv_label } from '#widgets/content/label'
+import { zv_list } from '#widgets/content/lists'
+import { Container } from '#widgets/layout/containers'
+import { Popup } from '#widgets/layout/overlays'
+import './Notifications.css'
+
+const text = locale.getConfigs(HeaderLocale)
+
+/** A notification as the service keeps it. It goes back whole when it is marked as read. */
+interface Notification {
+  status: string
+  notificationMessage: string
+}
+
+const notificationwindow = widget('notificationwindow', class extends Popup {})
+
+/** The bell of a title bar. It tells how many notifications wait for the signed-in user, and lists them. */
+export class Notifications extends Container {
+  notificationCount = 0
+  /** How many there are on the server; it wants to hear that with the next request. */
+  totalNotifications = 0
+
+  notificationsRef = zv_button({
+    icon: bell,
+    tooltip: text.ID_NOTIFICATIONS,
+    handler: () => void this.showNotifications(),
+  })
+  notifications = zv_list<Notification>({
+    emptyText: text.ID_EMPTY_NOTIFICATIONS_MSG,
+    template: notification => html`<p>${notification.notificationMessage}</p>
+      <button type="button" class="markRead" @click=${() => this.markMsgRead(notification)}>
+        ${text.ID_MARKASREAD_NOTIFICATION}
+      </button>`,
+  })
+  notificationWindow = notificationwindow({
+    itemId: 'notificationWindow',
+    items: [zv_label({ cls: 'heading', text: text.ID_USER_NOTIFICATIONS }), this.notifications],
+  })
+
+  override items = [this.notificationsRef]
+
+  override connectedCallback(): void {
+    super.connectedCallback()
+    this.getNotificationsCount()
+  }
+
+  private count(count: number) {
+    this.notificationCount = count
+    this.notificationsRef.set({
+      tooltip: count ? `${text.ID_NOTIFICATIONS}: ${count}` : text.ID_NOTIFICATIONS,
+    })
+    this.notificationsRef.dataset.count = count ? String(count) : ''
+  }
+
+  async showNotifications(): Promise<void> {
+    this.notificationWindow.showBy(this.notificationsRef)
+    if (!(await this.getNotifications())) this.notificationWindow.close()
+  }
+
+  async getNotificationsCount(): Promise<void> {
+    if (!UserInfoFactory.getWebToken()) return
+    const { body } = await request<{ status: unknown; notificationCount: number }>(
+      this,
+      configUrl.common.QEV_ALERT_COUNT,
+      { signedIn: true, body: recipient() },
+    )
+    if (Number(body.status) === 200 && body.notificationCount) this.count(body.notificationCount)
+  }
+
+  /** Lists those that are still to be read. False when they can't be had; the list then stays as it was. */
+  async getNotifications(): Promise<boolean> {
+    const query = new URLSearchParams({
+      role: recipient().role,
+      alertType: 'Notification',
+      count: String(this.totalNotifications),
+      page: '1',
+      start: '0',
+      limit: '7',
+    })
+    const { ok, body } = await request<{ notificationReminder: Notification[]; count: number }>(
+      this,
+      `${configUrl.common.QEV_ALERT_NOTIFICATIONS}?${query}`,
+      { method: 'GET', signedIn: true },
+    )
+    if (!ok) return false
+    const { notificationReminder: list, count = 0 } = body
+    this.totalNotifications = count
+    this.notifications.set({
+      rows: Array.isArray(list) ? list.filter(({ status }) => status === 'OPEN') : [],
+    })
+    return true
+  }
+
+  async markMsgRead(notification: Notification): Promise<void> {
+    const { body } = await request<{ status: unknown }>(this, configUrl.common.QEV_SAVE_NOTIFICATIONS, {
+      signedIn: true,
+      headers: jsonHeader,
+      body: { userId: recipient().userId, notificationReminderList: [{ ...notification, status: 'Close' }] },
+    })
+    if (Number(body.status) !== 200) return
+    // The service's count is heeded only while there is something to count.
+    this.count(this.notificationCount - 1)
+    this.getNotificationsCount()
+    this.getNotifications()
+  }
+}
+
+export const notifications = widget('notifications', Notifications)
+
+/** Whose notifications they are, in the services' words. */
+const recipient = () =>
+  session.get('userRole') === 'Agent'
+    ? { role: 'AG', userId: session.get('agentCode') }
+    : { role: 'CP', userId: UserInfoFactory.getUserId() }

@@ -1,0 +1,40 @@
+import { HeaderLocale } from '#core/header/HeaderLocale'
+import { currentApp } from '#core/session/currentApp'
+import { applications, switchApplication } from '#core/session/switchApplication'
+import { UserInfoFactory } from '#core/session/UserInfoFactory'
+import { locale } from '#core/texts/locale'
+import { session } from '#platform/session'
+import { zv_select } from '#widgets/fields/choice'
+import './selects.css'
+
+/** Chooses the language of the portal. The page loads anew, since its texts come with it. */
+export const languageSelect = () =>
+  zv_select({
+    cls: 'languageselect',
+    // Whoever can't read the page's language finds it too.
+    label: 'Language / भाषा',
+    rows: locale.locales,
+    displayField: 'langName',
+    valueField: 'langId',
+    value: UserInfoFactory.getUserLocale(),
+    onChange: id => {
+      session.set('yuqLocaleValue', id)
+      location.reload()
+    },
+  })
+
+/** Takes the user to another application of the suite; hidden when there is none. */
+export const applicationSelect = () => {
+  const rows = applications()
+  return zv_select({
+    label: locale.getConfigs(HeaderLocale).QEV_HEADER_SWITCH_ROLE,
+    rows,
+    displayField: 'appName',
+    valueField: 'appValue',
+    value: currentApp.name,
+    hidden: rows.length < 2,
+    onSelect: async ({ appValue, appName }, field) => {
+      if (!(await switchApplication(String(appValue), String(appName)))) field.set({ value: currentApp.name })
+    },
+  })
+}
