@@ -1,0 +1,59 @@
+import { session } from '#platform/session'
+
+/**
+ * What areas keep for the agent in local storage, which outlives the tab. An area names its records here: its own
+ * code may not be loaded when a session ends.
+ */
+
+/** Gone with every session. */
+const aboutAgent = ['AgentDetails']
+
+/** Unfinished work, with customers' data in it. When the session has expired, it waits for the same agent. */
+const unfinishedWork = [
+  'QNIQUOTE',
+  'QUOTEREQ',
+  'QUOTEREQ_PRODUCTS',
+  'zoz_QuoteDetails',
+  'ILLUSTRATIONWINDOW',
+  'EAPP_AGE_DATA',
+  'EAPP_ZOZ',
+  'EAPP_PLANDETAILS',
+  'EAPP_PREMIUM_DATA',
+  'planCode',
+  'ZozBasicDetails',
+  'ZozIntegration',
+]
+
+const owner = 'unfinishedWorkOf'
+
+/** The user code of the signed-in agent; the empty text for a visitor, who can begin a quote too. */
+const whoIsHere = () => (session.get('securityInfo') ? session.get('userId') : '')
+const isOwn = () => (localStorage.getItem(owner) ?? '') === whoIsHere()
+
+const remove = (names: readonly string[]) => {
+  for (const name of names) localStorage.removeItem(name)
+}
+
+export const agentRecords = {
+  /** A record of unfinished work, as it was written; nothing when it belongs to somebody else. */
+  get: (name: string): string | null => (isOwn() ? localStorage.getItem(name) : null),
+
+  /** Keeps a record of unfinished work. Nothing of somebody else's stays beside it. */
+  set(name: string, text: string): void {
+    if (!isOwn()) remove(unfinishedWork)
+    localStorage.setItem(owner, whoIsHere())
+    localStorage.setItem(name, text)
+  },
+
+  /** An agent has signed in: what another one left is gone, what a visitor began is the agent's own. */
+  claim(): void {
+    if (localStorage.getItem(owner) && !isOwn()) remove(unfinishedWork)
+    localStorage.setItem(owner, whoIsHere())
+  },
+
+  /** A session ends. Unfinished work goes too when the agent has signed out. */
+  release({ signedOut }: { signedOut: boolean }): void {
+    remove(aboutAgent)
+    if (signedOut) remove([owner, ...unfinishedWork])
+  },
+}
