@@ -53,7 +53,8 @@ export const router = {
   },
 
   run(hash: string): void {
-    router.previous = router.current
+    // A hash runs again once its area has brought its routes.
+    if (hash !== router.current) router.previous = router.current
     router.current = hash
     const found = match(hash)
     if (!found) return router.onUnmatchedRoute(hash)

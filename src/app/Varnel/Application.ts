@@ -6,6 +6,7 @@ import { packages } from '#framework/packages'
 import { router } from '#framework/router'
 import { isPhoneApp } from '#platform/phone'
 import { session } from '#platform/session'
+import { openArea } from './areas'
 import { app_main } from './Main'
 import { packageList } from './packages'
 import { startPhoneApp } from './phoneApp'
@@ -50,7 +51,8 @@ async function watchOverSession(): Promise<void> {
 }
 
 /** A route that nobody knows leads to the package that was shown last, else to the sign-in. */
-function onUnmatchedRoute(): void {
+function onUnmatchedRoute(hash: string): void {
+  if (openArea(hash)) return
   router.redirectTo(session.get('activePkg') || 'Login')
   unmask()
 }

@@ -1,0 +1,25 @@
+import { withScreen } from '#core/pages/pages'
+import { type Route, router } from '#framework/router'
+
+interface Area {
+  name: string
+  /** What the area's routes have in common. */
+  routes: RegExp
+  load: () => Promise<{ routes: readonly Route[] }>
+}
+
+/** Areas of the page whose routes travel when one of them is first opened. */
+const areas: Area[] = [
+  { name: 'ZOZCommon', routes: /^(Home\/)?zoz\//, load: () => import('#features/ZOZCommon/routes') },
+]
+
+/** Fetches the area that a route belongs to and opens the route. False for a route that no other area has. */
+export function openArea(hash: string): boolean {
+  const area = areas.find(({ name, routes }) => routes.test(hash) && !router.tables.has(name))
+  if (!area) return false
+  withScreen(area.load, ({ routes }) => {
+    router.add(area.name, routes)
+    router.run(hash)
+  })
+  return true
+}

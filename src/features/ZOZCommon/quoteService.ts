@@ -1,0 +1,44 @@
+import { type Call, jsonHeader, type Reply, request } from '#core/services/call'
+import { zvbase64 } from '#core/services/zvbase64'
+import { restartTimer } from '#core/session/sessionTimer'
+import { UserInfoFactory } from '#core/session/UserInfoFactory'
+import { locale } from '#core/texts/locale'
+import { alert } from '#framework/MessageBox'
+import { markup } from '#framework/markup'
+import { qnicommonLocale } from './qnicommonLocale'
+
+const text = locale.getConfigs(qnicommonLocale)
+
+export const isSignedIn = (): boolean => !!UserInfoFactory.getWebToken()
+
+/** Calls a quote service. The caller looks at `ok`: each screen has its own way on after a failure. */
+export async function callQuoteService<Body extends object>(
+  screen: { signal: AbortSignal } | undefined,
+  address: string,
+  options: Pick<Call, 'method' | 'body' | 'mask' | 'timeout'> = {},
+): Promise<Reply<Body>> {
+  const reply = await request<Body>(screen, address, {
+    headers: jsonHeader,
+    signedIn: isSignedIn(),
+    ...options,
+  })
+  restartTimer()
+  return reply
+}
+
+/** Says something that the user must have read before it goes on. The texts are our own and may hold line breaks. */
+export const say = (message: string): Promise<unknown> => alert(text.TITLE_ALERT, markup(message), text.OK)
+
+/** A route of the journey, with the number of the quote once there is one. */
+export const quoteRoute = (path: string, quoteNumber?: string): string =>
+  isSignedIn() && quoteNumber ? `${path}/${zvbase64.checkAndEncode(quoteNumber)}` : path
+
+/** The quote number that a route names. */
+export const numberIn = (id = ''): string => zvbase64.removeHiddenCharacters(zvbase64.decode(id))
+
+/** An id at the end of a service's address. It may not lead to another one. */
+export function addressPart(id: string): string {
+  const part = encodeURIComponent(zvbase64.checkAndEncode(id))
+  if (!part || /^\.+$/.test(part)) throw new Error('This is no id')
+  return part
+}

@@ -1,0 +1,173 @@
+import type { Coverage, PaymentMode, QuoteActivity, QuoteDetails } from './services'
+
+/**
+ * What the quote screens hand to one another: who is insured, the chosen plan, and the answers given for it. The
+ * screens change the records here. What was saved last is on the device too, and outlives a reload.
+ */
+
+type Text = string
+type Amount = string | number | null
+
+/** The life to be insured, as it was typed. */
+export interface UserInfo {
+  firstName: Text
+  middleName?: Text
+  lastName: Text
+  /** 1 male, 2 female, 3 third gender. */
+  gender: Text
+  phonenumber?: Text
+  /** yyyy-mm-dd */
+  dob: Text
+  email?: Text
+  age: number
+  profileId?: Text
+  [more: string]: unknown
+}
+
+/** The quote's session: what kind it is, and for whom. */
+export interface QniQuote {
+  quoteActivity: QuoteActivity
+  userInfo: UserInfo
+  /** The age that every request takes. */
+  age?: number
+  /** "No" once plans were chosen. */
+  isProductFirst: '' | 'No'
+  /** The plan, or the set of plans, is the one that `QUOTEREQ` has answers for. */
+  isSameProduct: boolean | ''
+  modeOfPayment: Text
+  /** A saved quote was reopened: `zoz_QuoteDetails` has its answers. */
+  quoteDetailsFromId: boolean
+  /** A quote that has a price is open for change. */
+  onEditQuote?: boolean
+  /** "1" for a quote that began in the needs analysis, and returns there. */
+  fromFNAApp?: '1'
+}
+
+export interface ChosenPlan {
+  planType: Text
+  productName: Text
+  productCode: Text
+}
+
+/** The chosen plan, its limits, and the answers. */
+export interface QuoteReq extends ChosenPlan {
+  /** The plans of a comparison. */
+  products?: ChosenPlan[]
+
+  // The plan's limits.
+  minSumAssured?: Amount
+  maxSumAssured?: Amount
+  minSAProductCode?: Text
+  maxSAProductCode?: Text
+  multiplicationSumValue?: Amount
+  containsRider?: boolean
+  premiumPayingTermType?: Text
+  premiumPayingTermFixed?: Text
+  premiumPayingTermFormula?: Text
+  ageCalculation?: Coverage['ageCalculation']
+  noOfLives?: Text
+  minPremiumAmount?: Amount
+  maxPremiumAmount?: Amount
+  paymentModeList?: PaymentMode[]
+  hcbList?: Text[]
+  insuredTypeMinMaxAgeData?: Pick<Coverage, 'insuredType' | 'minEntryAge' | 'maxEntryAge'>[]
+  additions?: unknown
+
+  // The answers.
+  policyTerm?: Amount
+  sumAssured?: Amount
+  premiumPayingTerm?: Amount
+  survivalBenefitOption?: Amount
+  tobacco?: boolean | null
+  /** The rider is chosen. */
+  isChecked?: boolean
+  quoteTypeValidation?: 'Coverage' | 'Premium'
+  fundsOptedFor?: Text
+  modeOfPaymentUlip?: Text
+  hcbvalue?: Text
+  termRider?: 'Yes' | 'No'
+  abRider?: 'Yes' | 'No'
+  typeOfSelection?: 'sumassured' | 'singlepremium' | 'monthlypension'
+  singlePremium?: Amount
+  monthlyPension?: Amount
+  typeOfAnnuity?: Text
+  annuityType?: Text
+  defermentPeriod?: Amount
+  /** The second life of a joint annuity. */
+  jointAnnuitantDetails?: { name?: Text; age?: number; relationship?: Text; seconddob?: Text }
+
+  // The price that was chosen.
+  modeOfPayment?: Text
+  totalPremium?: Amount
+  finalSumAssured?: Amount
+  annualisedPremium?: Amount
+  sumAssuredFirst?: number
+  sumAssuredMinusTen?: number
+  sumAssuredPlusTen?: number
+  isQuotePF?: Text
+  isQuoteRiderChecked?: 'YES' | 'No'
+
+  // The comparison.
+  compareProductList?: unknown[]
+  quoteFormsDataVM?: unknown[]
+  gridCQIndex?: number
+
+  fnaId?: Text
+}
+
+interface Records {
+  QNIQUOTE?: QniQuote
+  QUOTEREQ?: QuoteReq
+  QUOTEREQ_PRODUCTS?: ChosenPlan[]
+  /** The answers of a saved quote, as the services keep them. */
+  zoz_QuoteDetails?: QuoteDetails
+  /** The date of birth, by which some plans count the age at the nearest birthday: yyyy-mm-dd. */
+  EAPP_AGE_DATA?: Text
+  /** Tells the application form where its quote came from. */
+  EAPP_ZOZ?: { backURL: Text; fromZOZ: boolean; eAppId?: Text }
+}
+type Name = keyof Records
+
+/** Every record of a quote. They hold a customer's data, so they go with the agent's session. */
+export const recordNames: Name[] = [
+  'QNIQUOTE',
+  'QUOTEREQ',
+  'QUOTEREQ_PRODUCTS',
+  'zoz_QuoteDetails',
+  'EAPP_AGE_DATA',
+  'EAPP_ZOZ',
+]
+
+export const records: Records & {
+  restore(): void
+  save(...names: Name[]): void
+  clear(...names: Name[]): void
+} = {
+  /** Takes what was saved last. Every screen begins with this, so what an earlier one didn't save is gone. */
+  restore() {
+    for (const name of recordNames) Object.assign(records, { [name]: stored(name) })
+    if (records.QUOTEREQ && records.QUOTEREQ_PRODUCTS) records.QUOTEREQ.products = records.QUOTEREQ_PRODUCTS
+  },
+
+  save(...names) {
+    for (const name of names)
+      if (records[name] === undefined) localStorage.removeItem(name)
+      else localStorage.setItem(name, JSON.stringify(records[name]))
+  },
+
+  clear(...names) {
+    for (const name of names) delete records[name]
+    records.save(...names)
+  },
+}
+
+function stored(name: Name): unknown {
+  try {
+    return JSON.parse(localStorage.getItem(name) ?? 'null') ?? undefined
+  } catch {
+    return undefined
+  }
+}
+
+/** The plan and the session of a quote that is under way. What comes after the quote's begin clears these. */
+export const quoteInProgress: Name[] = ['QUOTEREQ', 'QUOTEREQ_PRODUCTS', 'QNIQUOTE']
