@@ -4,7 +4,7 @@ import { logout } from '#core/header/headerCommands'
 import { mpinData } from '#core/session/mpinData'
 import { locale } from '#core/texts/locale'
 import { after } from '#framework/Component'
-import { html, icon } from '#framework/markup'
+import { type Content, html, icon } from '#framework/markup'
 import { packages } from '#framework/packages'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
@@ -17,7 +17,7 @@ import { notifications } from '#widgets/menus/Notifications'
 import { applicationSelect, languageSelect } from '#widgets/menus/selects'
 import { agentlandinglocale } from './agentlandinglocale'
 import { writeAgentRecord } from './agentRecord'
-import { areas } from './areas'
+import { type Area, areas, type Group } from './areas'
 import './Landing.css'
 
 const text = locale.getConfigs(agentlandinglocale)
@@ -45,24 +45,25 @@ export class Landing extends Container {
         }),
       ],
     }),
-    zv_label({
-      cls: 'greeting',
-      text: html`<h2>${text.WELCOME}${session.get('profileUserName')}</h2>
-        ${lastAccess()}`,
-    }),
     zv_container({
-      cls: 'areas',
-      items: areas.map(area =>
-        zv_label({
-          text: html`<a class="area" href="#${area.route}">
-            ${icon(area.icon)}
-            <b>${text[area.name]}</b>
-            <span>${text[`${area.name}_ABOUT`]}</span>
-          </a>`,
+      cls: 'page',
+      items: [
+        zv_container({
+          cls: 'greeting',
+          items: [
+            zv_label({
+              text: html`<h2>${text.WELCOME}${session.get('profileUserName')}</h2>${lastAccess()}`,
+            }),
+            applicationSelect().set({ cls: 'nolabel' }),
+          ],
         }),
-      ),
+        zv_label({ cls: 'daily', text: html`<nav aria-label=${text.DAILY}>${entries('DAILY')}</nav>` }),
+        zv_container({
+          cls: 'groups',
+          items: [group('CUSTOMERS'), group('FIND'), group('SUPPORT'), this.disableMpin],
+        }),
+      ],
     }),
-    zv_container({ cls: 'choices', items: [applicationSelect(), this.disableMpin] }),
   ]
 
   constructor() {
@@ -89,5 +90,20 @@ const lastAccess = () => {
   const [date, time] = session.get('lastAccessTime').split(' ')
   return date && html`<p>${text.LAST_SIGN_IN}${formatDateWithSlash(date)} ${time}</p>`
 }
+
+const group = (name: Group) =>
+  zv_label({
+    cls: 'group',
+    text: html`<h3>${text[name]}</h3>
+      <nav aria-label=${text[name]}>${entries(name)}</nav>`,
+  })
+
+const entries = (group: Group): Content => areas.filter(area => area.group === group).map(entry)
+
+const entry = ({ name, route, icon: drawing }: Area): Content =>
+  html`<a class="entry" href="#${route}">
+    <span class="badge">${icon(drawing)}</span>
+    <b>${text[name]}</b>
+  </a>`
 
 export const landing = widget('agentlanding', Landing)

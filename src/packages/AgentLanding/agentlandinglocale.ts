@@ -6,8 +6,28 @@ const IN_En = {
   DISABLE_MPIN: 'Disable MPIN',
   HELP: 'Help',
   HELP_ABOUT: 'Please write to ',
+
+  DAILY: 'Every day',
   DASHBOARD: 'My Business',
   DASHBOARD_ABOUT: 'Targets, portfolio, commission and claims',
+  NEW_QUOTE: 'New Quote',
+  SAVED_QUOTES: 'Saved Quotes',
+  PRODUCTS: 'Products',
+
+  CUSTOMERS: 'For your customers',
+  POSTERS: 'Posters and Videos',
+  GREETINGS: 'Greetings',
+  CIRCULARS: 'Circulars',
+  NEWS: "What's New",
+  FORMS: 'Forms and Brochures',
+
+  FIND: 'Find',
+  AGENTS: 'Agents',
+  DOCTORS: 'Doctors',
+  OFFICES: 'Offices',
+
+  SUPPORT: 'Help and security',
+  GRIEVANCE: 'Grievance',
 }
 
 const IN_Hi: typeof IN_En = {
@@ -18,8 +38,28 @@ const IN_Hi: typeof IN_En = {
   DISABLE_MPIN: 'एमपीआईएन अक्षम करें',
   HELP: 'सहायता',
   HELP_ABOUT: 'कृपया यहां लिखें: ',
+
+  DAILY: 'रोज़ के काम',
   DASHBOARD: 'मेरा व्यवसाय',
   DASHBOARD_ABOUT: 'लक्ष्य, पोर्टफोलियो, कमीशन और दावे',
+  NEW_QUOTE: 'नया कोटेशन',
+  SAVED_QUOTES: 'सहेजे गए कोटेशन',
+  PRODUCTS: 'उत्पाद',
+
+  CUSTOMERS: 'आपके ग्राहकों के लिए',
+  POSTERS: 'पोस्टर और वीडियो',
+  GREETINGS: 'शुभकामनाएं',
+  CIRCULARS: 'परिपत्र',
+  NEWS: 'नया क्या है',
+  FORMS: 'फ़ॉर्म और ब्रोशर',
+
+  FIND: 'खोजें',
+  AGENTS: 'एजेंट',
+  DOCTORS: 'डॉक्टर',
+  OFFICES: 'कार्यालय',
+
+  SUPPORT: 'सहायता और सुरक्षा',
+  GRIEVANCE: 'शिकायत',
 }
 
 export const agentlandinglocale = { IN_En, IN_Hi }
