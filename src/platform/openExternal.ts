@@ -1,20 +1,19 @@
 import { phone } from './phone'
+import { safeAddress } from './safeAddress'
 
 /**
- * Opens an address that came from outside, if it is a page of the web or a path of our own. The new window
- * can't reach back into this page. Says whether the address was acceptable.
+ * Opens an address that came from outside, if it is safe to. The new window can't reach back into this page. Says
+ * whether the address was acceptable.
  */
 export function openExternal(
   address: unknown,
   target: '_system' | '_blank' = '_blank',
   phoneOptions?: string,
 ): boolean {
-  if (typeof address !== 'string' || !address || !URL.canParse(address, location.href)) return false
-  const { protocol, href } = new URL(address, location.href)
-  const ownPath = protocol === location.protocol && !/^[a-z][a-z\d+.-]*:/i.test(address)
-  if (!/^https?:$/.test(protocol) && !ownPath) return false
+  const safe = safeAddress(address)
+  if (!safe) return false
   const browser = phone().browser
-  if (browser) browser.open(href, target, phoneOptions)
-  else window.open(href, '_blank', 'noopener')
+  if (browser) browser.open(safe, target, phoneOptions)
+  else window.open(safe, '_blank', 'noopener')
   return true
 }

@@ -1,0 +1,40 @@
+import DOMPurify from 'dompurify'
+import { openExternal } from '#platform/openExternal'
+import './prose.css'
+
+/**
+ * Makes a page or a marked-up text that a service delivers safe to show: formatting, tables, pictures and links
+ * stay, and whatever could run or ask for input goes. Its own styles count only inside the element that it is put
+ * into. Show it with `html`, inside an element of the class `prose`: `html`<div class="prose">${cleanMarkup(text)}</div>``.
+ */
+export function cleanMarkup(text: unknown): DocumentFragment {
+  const content = DOMPurify.sanitize(String(text ?? ''), {
+    USE_PROFILES: { html: true },
+    FORBID_TAGS: ['audio', 'button', 'dialog', 'form', 'input', 'select', 'textarea', 'video'],
+    ALLOWED_URI_REGEXP: /^(?:https?:|mailto:|tel:|[^a-z]|[a-z+.-]+(?:[^a-z+.\-:]|$))/i,
+    // Styles at the beginning of a page are kept only so.
+    FORCE_BODY: true,
+    RETURN_DOM_FRAGMENT: true,
+  })
+  for (const style of [...content.querySelectorAll('style')].reverse()) content.prepend(confined(style))
+  for (const link of content.querySelectorAll('a')) link.addEventListener('click', follow)
+  return content
+}
+
+/** Rules without an end of their own scope can't leave this one: the browser has read them, and writes them anew. */
+function confined(style: HTMLStyleElement): HTMLStyleElement {
+  const sheet = new CSSStyleSheet()
+  sheet.replaceSync(style.textContent ?? '')
+  style.textContent = `@scope { ${[...sheet.cssRules].map(rule => rule.cssText).join('\n')} }`
+  return style
+}
+
+/** A link must not take the agent out of the portal, nor may one within the text change the portal's route. */
+function follow(event: MouseEvent) {
+  const link = event.currentTarget as HTMLAnchorElement
+  const address = link.getAttribute('href') ?? ''
+  if (/^(mailto|tel):/i.test(address)) return
+  event.preventDefault()
+  if (!address.startsWith('#')) openExternal(address)
+  else document.getElementById(address.slice(1))?.scrollIntoView()
+}

@@ -1,0 +1,56 @@
+import { expect, test } from 'vitest'
+import { ownPage } from './ownPage'
+import { startPortal } from './portal'
+
+const portal = startPortal()
+const servePage = ownPage('cleanMarkup.page.ts')
+
+const harm = 'window.harmed = true'
+
+test('of a delivered text only what can do no harm is shown', async () => {
+  const page = await portal.visit({ before: servePage })
+  await page.goto(`${portal.services.address}Varnel/own.html`)
+  await page.waitForFunction(() => window.deliver)
+  const cleaned = (text: unknown) => page.evaluate(text => window.deliver(text), text)
+
+  const kept =
+    '<h2>Bonus</h2><p style="text-align: center">Up to <b>₹48</b> &amp; more</p>' +
+    '<table><tbody><tr><td colspan="2">12</td></tr></tbody></table><ul><li>one</li></ul>' +
+    '<img src="https://qev.example/a.png" alt="A"><a href="https://qev.example/">web</a>' +
+    '<a href="mailto:help@qev.example">mail</a><a href="tel:1800">phone</a><a href="/Varnel/a.pdf">file</a>'
+  expect(await cleaned(kept)).toBe(kept)
+
+  const cases: [delivered: unknown, shown: string][] = [
+    [undefined, ''],
+    [`<script>${harm}</script>text`, 'text'],
+    [`<img src="x:" onerror="${harm}">`, '<img>'],
+    [`<a href="javascript:${harm}">go</a>`, '<a>go</a>'],
+    [`<iframe srcdoc="<script>parent.${harm}</script>"></iframe>`, ''],
+    [`<svg><animate onbegin="${harm}"></svg>`, ''],
+    ['<form action="https://elsewhere.example/">Password <input name="password"></form>', 'Password '],
+    ['<!doctype html><html><head><title>Plan</title></head><body><p>Page</p></body></html>', '<p>Page</p>'],
+  ]
+  for (const [delivered, shown] of cases) expect(await cleaned(delivered), String(delivered)).toBe(shown)
+  expect(await page.evaluate(() => window.harmed)).toBeUndefined()
+})
+
+test('the styles of a delivered page reach that page alone, and its links leave the portal where it is', async () => {
+  const page = await portal.visit({ before: servePage })
+  await page.goto(`${portal.services.address}Varnel/own.html`)
+  await page.waitForFunction(() => window.deliver)
+  await page.evaluate(() =>
+    window.deliver(`<html><head><style>p { color: rgb(1, 2, 3) } } p { color: rgb(4, 5, 6) }</style></head>
+      <body><p>delivered</p><a href="#end">down</a><a href="VLCore/data/Logout.json">file</a><i id="end"></i>`),
+  )
+  const colour = (text: string) =>
+    page.getByText(text, { exact: true }).evaluate(element => getComputedStyle(element).color)
+  expect(await colour('delivered')).toBe('rgb(1, 2, 3)')
+  expect(await colour('own')).toBe('rgb(0, 0, 0)')
+
+  const address = page.url()
+  await page.getByText('down').click()
+  const opened = page.waitForEvent('popup')
+  await page.getByText('file').click()
+  expect((await opened).url()).toContain('VLCore/data/Logout.json')
+  expect(page.url()).toBe(address)
+})
