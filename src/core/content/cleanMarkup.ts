@@ -5,10 +5,10 @@ import './prose.css'
 /**
  * Makes a page or a marked-up text that a service delivers safe to show: formatting, tables, pictures and links
  * stay, and whatever could run or ask for input goes. Its own styles count only inside the element that it is put
- * into. Show it with `html`, inside an element of the class `prose`: `html`<div class="prose">${cleanMarkup(text)}</div>``.
+ * into, which should have the class `prose`.
  */
 export function cleanMarkup(text: unknown): DocumentFragment {
-  const content = DOMPurify.sanitize(String(text ?? ''), {
+  const cleaned = DOMPurify.sanitize(String(text ?? ''), {
     USE_PROFILES: { html: true },
     FORBID_TAGS: ['audio', 'button', 'dialog', 'form', 'input', 'select', 'textarea', 'video'],
     ALLOWED_URI_REGEXP: /^(?:https?:|mailto:|tel:|[^a-z]|[a-z+.-]+(?:[^a-z+.\-:]|$))/i,
@@ -16,8 +16,9 @@ export function cleanMarkup(text: unknown): DocumentFragment {
     FORCE_BODY: true,
     RETURN_DOM_FRAGMENT: true,
   })
+  const content = cleaned ?? new DocumentFragment()
   for (const style of [...content.querySelectorAll('style')].reverse()) content.prepend(confined(style))
-  for (const link of content.querySelectorAll('a')) link.addEventListener('click', follow)
+  for (const link of content.querySelectorAll<HTMLElement>('[href]')) link.addEventListener('click', follow)
   return content
 }
 
@@ -31,7 +32,7 @@ function confined(style: HTMLStyleElement): HTMLStyleElement {
 
 /** A link must not take the agent out of the portal, nor may one within the text change the portal's route. */
 function follow(event: MouseEvent) {
-  const link = event.currentTarget as HTMLAnchorElement
+  const link = event.currentTarget as HTMLElement
   const address = link.getAttribute('href') ?? ''
   if (/^(mailto|tel):/i.test(address)) return
   event.preventDefault()
