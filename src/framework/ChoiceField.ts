@@ -1,3 +1,4 @@
+import type { Settings } from './Component'
 import { Field } from './Field'
 import type { Row } from './Row'
 
@@ -9,7 +10,21 @@ export abstract class ChoiceField extends Field<string> {
   valueField = 'value'
   onSelect?: (row: Row, field: this) => void
 
-  /** The chosen row. A value whose row has not arrived yet is kept, and shown once the row is there. */
+  /**
+   * Empties the value when other rows come that don't have it: what isn't shown must not be sent. A value that was
+   * set before there were any rows waits for them.
+   */
+  override set(settings: Settings<this>): this {
+    const { rows, value } = settings as Settings<ChoiceField>
+    const wasShown = !!this.row
+    super.set(settings)
+    const hasGone = rows && value === undefined && this.value && !this.row && (wasShown || rows.length > 0)
+    if (!hasGone) return this
+    this.change('')
+    return super.set({})
+  }
+
+  /** The chosen row. */
   get row(): Row | undefined {
     return this.choices.find(({ value }) => value === String(this.value))?.row
   }

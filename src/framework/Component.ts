@@ -8,7 +8,13 @@ export type Settings<C> = Partial<Omit<C, keyof HTMLElement | Exclude<keyof Comp
   /** Style classes beside the component's own. */
   cls?: string
   /** Settings that follow the screen's state: each function runs again when a signal it read has changed. */
-  bind?: { [key: string]: () => unknown }
+  bind?: { [key: string]: (() => unknown) | TwoWay }
+}
+
+/** A member of the screen's state that a field both shows and changes. `memberOf` makes one. */
+export interface TwoWay {
+  get(): unknown
+  set(value: unknown): void
 }
 
 /**
@@ -40,7 +46,8 @@ export class Component extends HTMLElement {
     const { cls, bind, ...fields } = settings as Settings<Component>
     Object.assign(this, fields)
     if (cls) this.classList.add(...cls.split(' '))
-    for (const [name, value] of Object.entries(bind ?? {})) {
+    for (const [name, binding] of Object.entries(bind ?? {})) {
+      const value = typeof binding === 'function' ? binding : binding.get
       const stop = effect(() => {
         const now = value()
         untracked(() => this.set({ [name]: now } as Settings<this>))

@@ -1,5 +1,5 @@
 import errorIcon from '@material-design-icons/svg/filled/error.svg?raw'
-import { Component } from './Component'
+import { Component, type Settings, type TwoWay } from './Component'
 import { type Content, html, icon, nothing, render } from './markup'
 
 let count = 0
@@ -7,6 +7,7 @@ let count = 0
 /**
  * A field of a form: its label above, its message below, and between them the input that a subclass draws.
  * `onChange` tells of changes that the user made; code that sets a value calls the rule that it wants by name.
+ * `bind: { value: memberOf(record, 'age') }` keeps the value in the screen's state.
  */
 export abstract class Field<Value = unknown> extends Component {
   name = ''
@@ -20,7 +21,8 @@ export abstract class Field<Value = unknown> extends Component {
   onChange?: (value: Value, field: this) => void
 
   protected readonly inputId = `field-${++count}`
-  #first?: Value
+  #first?: { value: Value }
+  #kept?: TwoWay
 
   constructor() {
     super()
@@ -29,8 +31,14 @@ export abstract class Field<Value = unknown> extends Component {
 
   protected abstract input(): Content
 
+  override set(settings: Settings<this>): this {
+    const binding = (settings as Settings<Component>).bind?.value
+    if (typeof binding === 'object') this.#kept = binding
+    return super.set(settings)
+  }
+
   override connectedCallback(): void {
-    this.#first ??= this.value
+    this.#first ??= { value: this.value }
     super.connectedCallback()
   }
 
@@ -54,13 +62,22 @@ export abstract class Field<Value = unknown> extends Component {
 
   /** Takes a value that the user gave. */
   protected take(value: Value): void {
+    this.change(value)
+    this.onChange?.(this.value, this)
+  }
+
+  /** Changes the value here and in the state that it is kept in, which may have its own idea of it. */
+  protected change(value: Value): void {
     this.value = value
-    this.onChange?.(value, this)
+    if (!this.#kept) return
+    this.#kept.set(value)
+    const kept = this.#kept.get() as Value
+    if (kept !== value) this.set({ value: kept } as Settings<this>)
   }
 
   reset(): void {
     this.message = ''
-    this.value = this.#first as Value
+    if (this.#first) this.change(this.#first.value)
     if (this.isConnected) this.draw()
   }
 

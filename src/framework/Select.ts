@@ -1,4 +1,3 @@
-import { live } from 'lit-html/directives/live.js'
 import { ChoiceField } from './ChoiceField'
 import { type Content, html, nothing } from './markup'
 
@@ -6,19 +5,25 @@ import { type Content, html, nothing } from './markup'
 export class Select extends ChoiceField {
   placeholder = ''
 
+  override draw(): void {
+    super.draw()
+    // Only now do the options stand that the value belongs to.
+    const select = this.querySelector('select') as HTMLSelectElement
+    select.value = this.row ? String(this.value) : ''
+  }
+
   protected override input(): Content {
     return html`<select
       id=${this.inputId}
       name=${this.name || nothing}
-      .value=${live(this.value)}
       ?required=${this.required}
       ?disabled=${this.disabled || this.readOnly}
       aria-invalid=${this.message ? 'true' : 'false'}
       aria-describedby="${this.inputId}-message"
       @change=${(event: Event) => this.choose((event.target as HTMLSelectElement).value)}
     >
-      ${this.row ? '' : html`<option value=${this.value} selected disabled hidden>${this.placeholder}</option>`}
-      ${this.choices.map(({ value, text }) => html`<option value=${value} ?selected=${value === String(this.value)}>${text}</option>`)}
+      ${this.row ? '' : html`<option value="" disabled hidden>${this.placeholder}</option>`}
+      ${this.choices.map(({ value, text }) => html`<option value=${value}>${text}</option>`)}
     </select>`
   }
 }

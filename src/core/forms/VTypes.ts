@@ -2,6 +2,7 @@ import { calAge, signUpYear, toDate } from '#core/formats/dates'
 import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
 import { checks, type Rule, type Values } from './rules'
+import { ruleTexts } from './ruleTexts'
 
 const { Common, CommonForApps } = locale.getConfigs(constants)
 
@@ -20,7 +21,6 @@ type VType = [
 ]
 
 const minute = 60_000
-const wrongPassword = "Passwords don't match."
 
 const phoneNumbers: Record<string, RegExp> = {
   '+1': Common.USA_PhoneNoRegEx,
@@ -31,16 +31,16 @@ const phoneNumbers: Record<string, RegExp> = {
 const zipCodes: Record<string, { pattern: RegExp; message: string }> = {
   USA: {
     pattern: /^\d{5}(-\d{4})?$/,
-    message: 'Please enter a valid zip code.Ex: 55416 or 12201-7050',
+    message: ruleTexts.zipUSA,
   },
   UK: {
     pattern:
       /^[A-PR-UWYZ](\d\d?|[A-HK-Y]\d\d?|\d[A-HJKSTUW]|[A-HK-Y]\d[ABEHMNPRVWXY])\s\d[ABD-HJLNP-UW-Z]{2}$/i,
-    message: 'Please enter a valid postal code. Ex: GL20 8NX or KY8 6SM or T5 5NX',
+    message: ruleTexts.zipUK,
   },
   Canada: {
     pattern: /^[ABCEGHJ-NPRSTVXY]\d[ABCEGHJ-NPRSTV-Z]\s?\d[ABCEGHJ-NPRSTV-Z]\d$/i,
-    message: 'Please enter a valid postal code. Ex: M4X 1L8',
+    message: ruleTexts.zipCanada,
   },
 }
 /** Other countries' codes, and numbers with other dialling codes, are taken as they are. */
@@ -48,27 +48,30 @@ const zipCode = ({ country }: Values) => zipCodes[String(country)]
 const isZipCode: VType[0] = (text, _rule, record) => zipCode(record)?.pattern.test(text) ?? true
 
 const types: Record<string, VType> = {
-  age: [text => calAge(text, signUpYear) >= 18, 'age can not be less than 18 years'],
-  password: [(text, rule, record) => !rule.initialPassField || text === record.password, wrongPassword],
-  newPassword: [(text, rule, record) => !rule.initialPassField || text === record.newPassword, wrongPassword],
-  passwordStrength: [
-    text => Common.Qev_Regex_Input_PWD.test(text),
-    'Password is not matching the requirements.',
+  age: [text => calAge(text, signUpYear) >= 18, ruleTexts.age],
+  password: [
+    (text, rule, record) => !rule.initialPassField || text === record.password,
+    ruleTexts.passwordsDiffer,
   ],
+  newPassword: [
+    (text, rule, record) => !rule.initialPassField || text === record.newPassword,
+    ruleTexts.passwordsDiffer,
+  ],
+  passwordStrength: [text => Common.Qev_Regex_Input_PWD.test(text), ruleTexts.passwordStrength],
   zip: [isZipCode, record => zipCode(record)?.message],
-  zipAddress: [isZipCode, 'Please enter a valid zip code'],
+  zipAddress: [isZipCode, ruleTexts.zip],
   phone: [
     (text, rule, record) => phoneNumbers[String(record[rule.countryCode ?? ''])]?.test(text) ?? true,
     Common.India_PhoneNo_vType,
   ],
-  skypeId: [text => /^[a-z][a-z0-9,\-_.]{5,31}$/i.test(text), 'Please enter valid skype id'],
+  skypeId: [text => /^[a-z][a-z0-9,\-_.]{5,31}$/i.test(text), ruleTexts.skypeId],
   oldDateTime: [
     (_text, rule, record) => {
       const [, hours, minutes] = /^(\d\d?):(\d\d)$/.exec(String(record.lead_Time)) ?? []
       const time = toDate(record[rule.dateName ?? ''] as string).setHours(Number(hours), Number(minutes))
       return time >= Math.floor(Date.now() / minute) * minute - 5 * minute
     },
-    'Select a date first / Old Date-Time',
+    ruleTexts.oldDateTime,
   ],
   dateValidation: [
     (_text, _rule, { lead_Date }) => {
@@ -76,7 +79,7 @@ const types: Record<string, VType> = {
         (toDate(lead_Date as string).getTime() - new Date().setHours(0, 0, 0, 0)) / (24 * 60 * minute)
       return days >= 0 && days <= 90
     },
-    'Should be today or within 90 days (mm/dd/yyyy)',
+    ruleTexts.within90Days,
   ],
   alphaNumericWithSpaceAndPeriod: [
     text => Common.Regex_AlphaNumericWithSpaceAndPeriod.test(text),

@@ -1,4 +1,5 @@
 import { formatDateWithSlash, toDate } from '#core/formats/dates'
+import { filled, ruleTexts } from './ruleTexts'
 
 /** One thing that a field's value must fulfil, and what to say when it doesn't. */
 export interface Rule {
@@ -27,8 +28,6 @@ export type Values = Record<string, unknown>
 /** Gives what is wrong with a value, or nothing. */
 export type Check = (value: unknown, rule: Rule, record: Values) => string | undefined
 
-const badDate = 'Not a valid date. It must be in the format DD/MM/YYYY'
-
 /** What each type of rule means. A screen may add types of its own. */
 export const checks: Record<string, Check> = {
   presence: (value, { message = '' }) => (isEmpty(value) ? message : undefined),
@@ -38,14 +37,15 @@ export const checks: Record<string, Check> = {
 
   length: (value, rule) => outside(String(value ?? '').length, rule),
 
-  range: (value, rule) => outside(Number.parseInt(String(value), 10), rule),
+  /** An empty whole number is 0. */
+  range: (value, rule) => outside(Number.parseInt(String(isEmpty(value) ? 0 : value), 10), rule),
 
   email: (value, { message = '' }) =>
     isEmpty(value) || /^[^\s@"<>(),;:\\[\]]+@([a-z\d-]+\.)+[a-z]{2,}$/i.test(String(value))
       ? undefined
       : message,
 
-  dateformat(value, { message = badDate }) {
+  dateformat(value, { message = ruleTexts.date }) {
     const text = String(value ?? '')
       .replace(/^((?:19|20)\d\d)([- /.])(\d\d)\2(\d\d)$/, '$4/$3/$1')
       .replace(/^(\d\d)[/-](\d\d)[/-](\d{4})$/, '$1/$2/$3')
@@ -56,23 +56,22 @@ export const checks: Record<string, Check> = {
   daterange(value, { startDate, endDate, message }) {
     const text = String(value ?? '')
     const readable = /^(\d\d\/\d\d\/\d{4}|\d{4}-\d\d-\d\d)$/.test(text)
-    if (text.length === 10 && !readable) return badDate
+    if (text.length === 10 && !readable) return ruleTexts.date
     if (!startDate || !endDate) return 'Please give proper startDate and endDate for daterange validator'
     const date = toDate(text)
     if (readable && date >= startDate && date <= endDate) return undefined
-    const [start, end] = [startDate, endDate].map(formatDateWithSlash)
-    return message || `Please enter date between ${start} and ${end}`
+    return message || filled(ruleTexts.dateBetween, ...[startDate, endDate].map(formatDateWithSlash))
   },
 
   mobilelength(value, rule, record) {
-    const { message = 'Please enter maximum {0} digits mobile number', minLength = 10 } = rule
+    const { message = ruleTexts.mobileLength, minLength = 10 } = rule
     const indian = value && record[rule.cuntryCodeField ?? ''] === '+91'
     const most = (indian ? rule.indiaMobileNumLength : rule.nriMobileNumLength) ?? 10
     const { length } = String(value ?? '')
-    return length >= minLength && length <= most ? undefined : message.replace('{0}', String(most))
+    return length >= minLength && length <= most ? undefined : filled(message, most)
   },
 
-  nameregexcheck: (value, { message = 'Must be present' }) =>
+  nameregexcheck: (value, { message = ruleTexts.present }) =>
     isEmpty(value) || /^[A-Za-z .\-_]+$/.test(String(value)) ? undefined : message,
 }
 

@@ -1,8 +1,9 @@
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { Checkbox } from '#framework/Checkbox'
 import { Container } from '#framework/Container'
 import type { Field } from '#framework/Field'
 import { Form, fieldsOf } from '#framework/Form'
+import { Radio } from '#framework/Radio'
 import { Select } from '#framework/Select'
 import { TextField } from '#framework/TextField'
 import { widget } from '#framework/widget'
@@ -12,6 +13,7 @@ import { validateForm } from './validateForm'
 
 const text = widget('test-text', class extends TextField {})
 const select = widget('zv_select', class extends Select {})
+const radio = widget('test-radio', class extends Radio {})
 const checkbox = widget('test-checkbox', class extends Checkbox {})
 const box = widget('test-box', class extends Container {})
 const form = widget('test-form', class extends Form {})
@@ -44,10 +46,23 @@ test('every wrong field says so, and the cursor goes to the first of the model',
   expect([validateForm(shown, model), messages(shown)]).toEqual([true, ['', '']])
 })
 
-test('a list that has no choice yet does not open by itself', () => {
-  const shown = show(select({ name: 'mode' }), text({ name: 'name' }))
+test('a list that has no choice yet does not open by itself, but comes into view', () => {
+  const mode = select({ name: 'mode' })
+  const scroll = vi.spyOn(mode, 'scrollIntoView')
+  const shown = show(mode, text({ name: 'name' }))
   expect(validateForm(shown, { mode: [required('Mode?')], name: [required('Name?')] })).toBe(false)
   expect([messages(shown), focused()]).toEqual([['Mode?', 'Name?'], null])
+  expect(scroll).toHaveBeenCalled()
+})
+
+test('several radio fields of one name are one answer', () => {
+  const rows = [['1'], ['2']].map(([value]) => [{ text: value, value }])
+  const [first, second] = rows.map(row => radio({ name: 'plan', rows: row }))
+  const shown = show(first, second)
+  const model = { plan: [required('Plan?')] }
+  expect([validateForm(shown, model), messages(shown)]).toEqual([false, ['Plan?', '']])
+  second.set({ value: '2' })
+  expect([validateForm(shown, model), messages(shown)]).toEqual([true, ['', '']])
 })
 
 test('hidden fields pass, and a visible twin is checked in their place', () => {
@@ -77,6 +92,8 @@ test('a record is checked as a whole, whatever the form shows of it', () => {
   expect(isValid(shown, model, { ...record, age: -1 })).toBe(false)
   expect(isValid(shown, { ...model, plan: [required('Plan?')] }, record)).toBe(false)
   expect([isValid(shown, { name: [required('Name?')] }), messages(shown)]).toEqual([false, ['Name?', '', '']])
+  // A number that nobody typed is 0 in a record.
+  expect(isValid(shown, model, { ...record, age: null })).toBe(true)
 })
 
 test('a questionnaire asks only for what must be answered, and says the last thing that is wrong', () => {

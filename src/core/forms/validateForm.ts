@@ -1,5 +1,6 @@
 import type { Field } from '#framework/Field'
 import { fieldsOf, valuesOf } from '#framework/Form'
+import { Radio } from '#framework/Radio'
 import { type Model, messageFor } from './rules'
 
 /**
@@ -10,12 +11,16 @@ export function validateForm(form: Element, model: Model): boolean {
   const record = valuesOf(form)
   const messages: Messages = {}
   for (const [name, rules] of Object.entries(model)) {
-    const field = visibleField(form, name)
-    if (field) messages[name] = messageFor(field.value, rules, record)
+    const [field, ...others] = visibleFields(form, name)
+    if (!field) continue
+    // Radio fields of one name are one answer, and any of them may hold it.
+    const answered = field instanceof Radio && [field, ...others].find(({ value }) => value)
+    messages[name] = messageFor((answered || field).value, rules, record)
   }
-  const [first] = showMessages(form, messages)
-  if (first?.matches(':not(.radio, .zv_select, .zv_file)')) first.focus()
-  return !first
+  const wrong = showMessages(form, messages)
+  showFirst(wrong)
+  if (wrong[0]?.matches(':not(.radio, .zv_select, .zv_file)')) wrong[0].focus()
+  return !wrong.length
 }
 
 /** What is wrong with the values of a form, by field name. */
@@ -25,11 +30,14 @@ export type Messages = Record<string, string | undefined>
 export function showMessages(form: Element, messages: Messages): Field[] {
   for (const field of fieldsOf(form)) field.set({ message: '' })
   return Object.entries(messages).flatMap(([name, message]) => {
-    const field = message ? visibleField(form, name) : undefined
+    const [field] = message ? visibleFields(form, name) : []
     return field ? [field.set({ message })] : []
   })
 }
 
-/** The first field of this name that can be seen: a form may hold one for each of several cases. */
-const visibleField = (form: Element, name: string): Field | undefined =>
-  fieldsOf(form).find(field => field.name === name && !field.closest('[hidden]'))
+/** Brings the first wrong field into view, whatever its kind: a user who sees no message sees a button that does nothing. */
+export const showFirst = ([first]: Field[]): void => first?.scrollIntoView({ block: 'center' })
+
+/** The fields of this name that can be seen: a form may hold one for each of several cases. */
+const visibleFields = (form: Element, name: string): Field[] =>
+  fieldsOf(form).filter(field => field.name === name && !field.closest('[hidden]'))

@@ -5,6 +5,19 @@ import { LoginLocale } from './LoginLocale'
 /** What the sign-in forms check, by field name. */
 
 const text = locale.getConfigs(LoginLocale)
+/** What the tables of texts don't say in both languages: a rule without a text would let everything pass. */
+export const more = locale.getConfigs({
+  IN_En: {
+    mpinMissing: 'Please enter MPIN',
+    mpinLength: 'MPIN should be 4 digit number',
+    passportMissing: 'Passport number is mandatory',
+  },
+  IN_Hi: {
+    mpinMissing: 'कृपया एमपीआईएन दर्ज करें',
+    mpinLength: 'एमपीआईएन 4 अंकों का होना चाहिए',
+    passportMissing: 'पासपोर्ट नंबर अनिवार्य है',
+  },
+})
 export const presence = (message: string): Rule => ({ type: 'presence', message })
 
 export const AgentLogin = (): Model => ({
@@ -26,8 +39,5 @@ export const ResetPasswordOTP = (): Model => ({
 })
 
 export const MpinLogin = (): Model => ({
-  mpin: [
-    presence('Please enter MPIN'),
-    { type: 'length', min: 4, max: 4, bothMessage: 'MPIN should be 4 digit number' },
-  ],
+  mpin: [presence(more.mpinMissing), { type: 'length', min: 4, max: 4, bothMessage: more.mpinLength }],
 })

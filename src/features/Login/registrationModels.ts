@@ -2,7 +2,7 @@ import type { Model, Rule } from '#core/forms/rules'
 import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
 import { LoginLocaleAll } from './LoginLocaleAll'
-import { presence, ResetPasswordOTP } from './models'
+import { more, presence, ResetPasswordOTP } from './models'
 
 /** What the forms of registration, verification and recovery check, by field name. */
 
@@ -101,7 +101,7 @@ export const RegistrationModel = (): Model => ({
 export const RegistrationModelNRI = (): Model => ({
   ...RegistrationModel(),
   passportNumber: [
-    presence(text.ID_Register_Error_label_passport),
+    presence(more.passportMissing),
     {
       type: 'length',
       min: 3,

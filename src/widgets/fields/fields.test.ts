@@ -1,10 +1,11 @@
 import { beforeEach, expect, test } from 'vitest'
+import { memberOf, state } from '#framework/state'
 import type { TextField } from '#framework/TextField'
 import { zv_select } from '#widgets/fields/choice'
 import { zv_datepicker } from '#widgets/fields/date'
 import { zv_mobile, zv_number, zv_numberWithDecimal } from '#widgets/fields/number'
 import { zv_radio } from '#widgets/fields/radio'
-import { zv_textnumber } from '#widgets/fields/text'
+import { zv_text, zv_textnumber } from '#widgets/fields/text'
 import { zv_form } from '#widgets/layout/containers'
 
 beforeEach(() => document.body.replaceChildren())
@@ -77,15 +78,47 @@ const rows = [
   { text: 'Monthly', value: 12 },
 ]
 
-test('a select keeps a value until its row arrives, and through a change of rows', () => {
-  const select = zv_select({ value: '12' })
+test('a select holds what it shows, in the field and in the model: only a value without any rows waits', () => {
+  const model = state({ mode: '12' })
+  const select = zv_select({ bind: { value: memberOf(model, 'mode') } })
   document.body.append(select)
   const shown = () => select.querySelector('select')?.selectedOptions[0]?.textContent
-  expect([select.row, shown()]).toEqual([undefined, ''])
+  const isNow = (value: string, text: string) =>
+    expect([select.value, model.mode, shown()]).toEqual([value, value, text])
+  isNow('12', '')
   select.set({ rows })
-  expect([select.row, shown()]).toEqual([rows[1], 'Monthly'])
+  isNow('12', 'Monthly')
+  select.set({ rows: [{ text: 'Each month', value: 12 }] })
+  isNow('12', 'Each month')
   select.set({ rows: [rows[0]] })
-  expect([select.value, shown()]).toEqual(['12', ''])
+  isNow('', '')
+  select.set({ rows, value: '1' })
+  expect(shown()).toBe('Yearly')
+  select.set({ rows: [] })
+  isNow('', '')
+  model.mode = '5'
+  select.set({ rows })
+  isNow('', '')
+})
+
+test('a field keeps its value in the model, whatever its screen does with changes', () => {
+  const model = state<{ name: string; age?: number | null }>({ name: '' })
+  const short = {
+    ...memberOf(model, 'name'),
+    set(name: unknown) {
+      model.name = String(name).slice(0, 3)
+    },
+  }
+  const heard: unknown[] = []
+  const name = zv_text({ bind: { value: short }, onChange: value => heard.push(value) })
+  const age = zv_number({ bind: { value: memberOf(model, 'age') } })
+  expect([enter(name, 'Asha'), model.name, heard.at(-1)]).toEqual(['Ash', 'Ash', 'Ash'])
+  enter(age, '35')
+  expect(model.age).toBe(35)
+  model.age = 36
+  expect(age.querySelector('input')?.value).toBe('36')
+  for (const field of [name, age]) field.reset()
+  expect(model).toEqual({ name: '', age: undefined })
 })
 
 test('radio fields of one name are one choice, wherever they stand in the form', () => {

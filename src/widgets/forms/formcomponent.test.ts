@@ -123,6 +123,16 @@ test('choices by rows stand in the model of the screen', () => {
   expect([model.isChecked, ...fieldsOf(boxes).map(box => box.value)]).toEqual([true, true, true])
 })
 
+test('a number with an answer can be emptied', () => {
+  const model = state<Values>({})
+  const field = make({ fieldType: 'Number', answer: '30' }, model)
+  const input = field.querySelector('input') as HTMLInputElement
+  input.value = ''
+  input.dispatchEvent(new Event('input'))
+  model.other = 1
+  expect([field.value, input.value, model.age]).toEqual([null, '', null])
+})
+
 test('long accounts take the whole width', () => {
   const wide = ['477', '478', '489', '490', 'q480'].filter(id =>
     make({ fieldType: 'Text', id }).matches('.wide'),
@@ -138,7 +148,8 @@ test('the validation of a description becomes rules', () => {
   }
   const number = rulesOf({ id: 'age', fieldType: 'Number', validation })
   expect(number.map(({ type }) => type)).toEqual(['presence', 'range', 'format'])
-  expect(number[1]).toMatchObject({ min: 12, max: 80 })
+  const bothMessage = 'The field value should be between 12 and 80'
+  expect(number[1]).toMatchObject({ min: 12, max: 80, bothMessage })
   // A pattern keeps no state between two checks.
   expect([1, 2].map(() => number[2].matcher?.test('AA'))).toEqual([true, true])
 

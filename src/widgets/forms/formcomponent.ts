@@ -1,7 +1,9 @@
 import type { Rule, Values } from '#core/forms/rules'
+import { rangeText } from '#core/forms/ruleTexts'
 import type { Component } from '#framework/Component'
 import { callHandler } from '#framework/handler'
 import type { Row } from '#framework/Row'
+import { memberOf } from '#framework/state'
 import { zv_label } from '#widgets/content/label'
 import { zv_checkbox, zv_select } from '#widgets/fields/choice'
 import { zv_datepicker } from '#widgets/fields/date'
@@ -47,8 +49,7 @@ const builders: Record<string, Builder> = {
     zv_select({
       ...common(field),
       hidden: field.hidden === 'true',
-      ...keptIn(model, field.id, `${field.id}Value`),
-      rows: ascending(rowsOf(field), field.id),
+      ...keptIn(model, field.id, ascending(rowsOf(field), field.id), `${field.id}Value`),
       displayField: `${field.id}Display`,
     }),
 
@@ -63,9 +64,12 @@ const builders: Record<string, Builder> = {
   number: (field, model) =>
     zv_number({
       ...common(field),
-      bind: { value: () => numberIn(model[field.id] ?? field.answer) },
-      onChange(value) {
-        model[field.id] = value
+      bind: {
+        value: {
+          ...memberOf(model, field.id),
+          // The answer counts until the screen's model has one: none at all is an answer, too.
+          get: () => numberIn(model[field.id] === undefined ? field.answer : model[field.id]),
+        },
       },
       onBlur: number => callHandler('onFieldBlur', number, number),
     }),
@@ -83,8 +87,7 @@ const builders: Record<string, Builder> = {
       })
     return zv_radio({
       ...common(field),
-      ...keptIn(model, field.id, 'inputValue'),
-      rows: rowsOf(field),
+      ...keptIn(model, field.id, rowsOf(field), 'inputValue'),
       displayField: 'boxLabel',
     })
   },
@@ -104,10 +107,7 @@ const builders: Record<string, Builder> = {
           name: String(itemName),
           label: String(label),
           // The boxes of all such fields stand for one value.
-          bind: { value: () => !!model.isChecked },
-          onChange(value) {
-            model.isChecked = value
-          },
+          bind: { value: { ...memberOf(model, 'isChecked'), get: () => !!model.isChecked } },
         }),
       ),
     }),
@@ -127,13 +127,18 @@ const common = ({ id, questionText, validation }: FormFieldDefinition) => ({
 })
 
 /** A choice that stands in the screen's model, as the chosen row has it. */
-const keptIn = (model: Values, id: string, valueField: string) => ({
+const keptIn = (model: Values, id: string, rows: Row[], valueField: string) => ({
+  rows,
   valueField,
-  bind: { value: () => String(model[id] ?? '') },
-  onSelect(row: Row, field: Component) {
-    model[id] = row[valueField]
-    callHandler('onCheck', field, field)
+  bind: {
+    value: {
+      get: () => String(model[id] ?? ''),
+      set(value: unknown) {
+        model[id] = rows.find(row => String(row[valueField]) === value)?.[valueField] ?? ''
+      },
+    },
   },
+  onSelect: (_: Row, field: Component) => callHandler('onCheck', field, field),
 })
 
 const rowsOf = ({ possibleValues = [] }: FormFieldDefinition): Row[] =>
@@ -159,8 +164,10 @@ export function rulesOf({ fieldType, validation }: FormFieldDefinition): Rule[] 
   const { required, range, regex } = (kind !== 'display field' && validation) || {}
   const rules: Rule[] = []
   if (required?.errorMessage) rules.push({ type: 'presence', message: required.errorMessage })
-  if (kind === 'number' && range?.minValue)
-    rules.push({ type: 'range', min: Number(range.minValue), max: Number(range.maxValue || Infinity) })
+  if (kind === 'number' && (range?.minValue || range?.maxValue)) {
+    const bounds = { min: Number(range.minValue || -Infinity), max: Number(range.maxValue || Infinity) }
+    rules.push({ type: 'range', ...bounds, bothMessage: rangeText(bounds) })
+  }
   if (regex?.errorMessage)
     rules.push({ type: 'format', message: regex.errorMessage, matcher: pattern(regex.format) })
   return rules

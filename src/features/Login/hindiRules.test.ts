@@ -1,0 +1,29 @@
+import { expect, test, vi } from 'vitest'
+
+// What the build for Hindi does.
+vi.mock('./LoginLocale.IN_En', () => import('./LoginLocale.IN_Hi'))
+vi.mock('./LoginLocaleAll.IN_En', () => import('./LoginLocaleAll.IN_Hi'))
+vi.mock('#core/texts/constants.IN_En', () => import('#core/texts/constants.IN_Hi'))
+
+test('on a Hindi page every rule has its text: without one it would let everything pass', async () => {
+  vi.stubEnv('LANGUAGE', 'IN_Hi')
+  sessionStorage.setItem('yuqLocaleValue', 'IN_Hi')
+  const models = { ...(await import('./models')), ...(await import('./registrationModels')) }
+  const { presence: _, more: __, ...forms } = models
+  const untold = Object.entries(forms).flatMap(([form, model]) =>
+    Object.entries(model()).flatMap(([field, rules]) =>
+      rules
+        .filter(({ type }) => ['presence', 'format', 'length', 'range', 'email'].includes(type))
+        .filter(({ message, bothMessage, minOnlyMessage, maxOnlyMessage, max }) => {
+          const texts = bothMessage
+            ? [bothMessage]
+            : max
+              ? [minOnlyMessage, maxOnlyMessage]
+              : [minOnlyMessage]
+          return !(message ? [message] : texts).every(text => /[\u0900-\u097f]/.test(text ?? ''))
+        })
+        .map(({ type }) => `${form}.${field}: ${type}`),
+    ),
+  )
+  expect(untold).toEqual([])
+})
