@@ -14,9 +14,17 @@ import { mainlandingpage } from './MainLandingPage'
  */
 export class Main extends Container {
   override itemId = 'mainContainer'
-  override items = [zv_container({ itemId: 'main', items: [mainlandingpage({ hidden: !isPhoneApp() })] })]
+  page = zv_container({ itemId: 'main', items: [mainlandingpage({ hidden: !isPhoneApp() })] })
+
+  override items = [this.page]
 
   #feedbackRef?: Promise<Component>
+
+  constructor() {
+    super()
+    // Screen readers jump there.
+    this.page.role = 'main'
+  }
 
   /** The floating feedback button travels only where the deployment wants it. */
   async showFeedbackButton(shown: boolean): Promise<void> {

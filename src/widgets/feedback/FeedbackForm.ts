@@ -37,7 +37,7 @@ export class FeedbackForm extends Container {
     maxValue: 10,
     value: 4,
   })
-  comments = zv_textarea({ placeholder: 'Please submit your feedback' })
+  comments = zv_textarea({ label: 'Comments', cls: 'nolabel', placeholder: 'Please submit your feedback' })
 
   override connectedCallback(): void {
     super.connectedCallback()

@@ -1,0 +1,69 @@
+import axe from 'axe-core'
+import type { Page } from 'playwright-core'
+import { describe, expect, test } from 'vitest'
+import { goTo, signIn, startPortal } from './portal'
+
+/**
+ * Screen readers and keyboards get through every screen. A new screen is a row: its route, a text that is there
+ * once it stands, and what leads to it where the route alone does not.
+ */
+type Screen = [route: string, text: string, before?: (page: Page) => Promise<unknown>]
+
+const beforeSignIn: Screen[] = [
+  ['MLogin', 'Sign In'],
+  ['ForgotPwdOrUserId', 'Please contact'],
+  ['OtpPassword/used', 'Link has been used'],
+  ['OtpPassword', 'Confirm Password'],
+  ['Otp', 'Enter OTP', sendPassword],
+  ['Feedback', 'Submit'],
+]
+
+const signedIn: Screen[] = [
+  ['AgentWidgets', 'Welcome, '],
+  ['Help', 'Please write to'],
+  ['GenerateOTP', 'Confirm MPIN'],
+  ['Collections', 'This area is not part of this portal yet.'],
+]
+
+const portal = startPortal()
+
+describe('without a session', () => walk(beforeSignIn))
+describe('signed in', () => walk(signedIn, page => signIn(portal, page)))
+
+function walk(screens: Screen[], begin?: (page: Page) => Promise<void>) {
+  let page: Page | undefined
+  test.each(screens)('%s', async (route, text, before) => {
+    if (!page) {
+      page = await portal.visit({ phone: true })
+      await begin?.(page)
+    }
+    await before?.(page)
+    await goTo(page, route)
+    await page.getByText(text).filter({ visible: true }).first().waitFor()
+    expect(await page.getByRole('main').count()).toBe(1)
+    for (const size of [
+      { width: 390, height: 844 },
+      { width: 1280, height: 800 },
+    ]) {
+      await page.setViewportSize(size)
+      expect(await faults(page)).toEqual([])
+    }
+  })
+}
+
+async function sendPassword(page: Page) {
+  await goTo(page, 'MLogin')
+  await page.getByLabel('User Code').fill('AG1001')
+  await page.getByLabel('Password').fill('Agent@123')
+  await page.keyboard.press('Enter')
+  await page.locator('.otp').waitFor()
+}
+
+/** What would keep somebody from using the page as it stands. */
+async function faults(page: Page): Promise<string[]> {
+  await page.evaluate(axe.source)
+  const { violations } = await page.evaluate(() => (window as unknown as { axe: typeof axe }).axe.run())
+  return violations
+    .filter(({ impact }) => impact === 'serious' || impact === 'critical')
+    .flatMap(({ help, nodes }) => nodes.map(({ target }) => `${help}: ${target}`))
+}
