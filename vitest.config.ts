@@ -7,7 +7,7 @@ export default defineConfig({
         test: {
           name: 'unit',
           environment: 'happy-dom',
-          include: ['{src,config,reference}/**/*.test.ts'],
+          include: ['{src,config,reference,services}/**/*.test.ts'],
           setupFiles: ['config/testing.ts', 'reference/Data.ts'],
         },
       },

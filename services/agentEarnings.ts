@@ -53,7 +53,7 @@ const commissionGrowthDetails: Report = ({ commissions, year }, { rest }) => {
   return {
     commissionGrowthDetails: [...earned.values()].map(each => ({
       ...policyRow(each),
-      PolicyTerm: String(each.policy.plan.term),
+      PolicyTerm: String(each.policy.term),
       policyNo: each.policy.number,
       doc: day(each.policy.commencement),
       month: day(each.month),

@@ -35,9 +35,9 @@ const agentPolicyDetails: Report = (business, { rest }) => ({
 })
 
 const agentPortfolio: Report = business => {
-  const types = unique(business.sold().map(({ plan }) => plan.type))
+  const types = unique(business.sold().map(({ planType }) => planType))
   const figures = (year: number, type: string) => {
-    const sold = business.sold(year).filter(({ plan }) => plan.type === type)
+    const sold = business.sold(year).filter(({ planType }) => planType === type)
     return [sold.length, sum(sold, each => each.instalment), sum(sold, each => each.sumAssured)]
   }
   return {

@@ -1,4 +1,8 @@
 import { financialYearOf } from '#core/formats/dates'
+import { Chance } from './chance'
+import { colleagues, someone } from './people'
+import { categories, type Plan, plans } from './plans'
+import { priceOf, usualChoice } from './quotes/premiums'
 
 /**
  * An agent's business, made up from a few rules and a fixed seed: policies are sold, instalments paid, commissions
@@ -8,6 +12,8 @@ import { financialYearOf } from '#core/formats/dates'
 export interface Policy {
   number: number
   plan: Plan
+  planType: string
+  term: number
   /** The customer's mobile number: ten digits, for most of them after the country code. */
   mobileNumber: string
   emailId: string
@@ -38,45 +44,13 @@ export interface Claim {
   amount: number
 }
 
-interface Plan {
-  number: number
-  name: string
-  type: string
-  term: number
-  /** The premium of a year, as a part of the sum assured. */
-  rate: number
-  single?: boolean
-  /** How often such a plan is sold, beside the others. */
-  share: number
-}
-
-const plan = (number: number, name: string, type: string, term: number, rate: number, share: number) => ({
-  number,
-  name,
-  type,
-  term,
-  rate,
-  share,
-})
-
-const plans: Plan[] = [
-  plan(114, 'Secure Endowment', 'ENDOWMENT PLANS', 20, 0.052, 9),
-  plan(121, 'Money Back 15', 'MONEY BACK PLANS', 15, 0.081, 7),
-  plan(132, 'Whole Life Gold', 'WHOLE LIFE PLANS', 30, 0.034, 5),
-  plan(145, 'Family Term Cover', 'TERM ASSURANCE PLANS', 25, 0.004, 6),
-  plan(153, 'Golden Years Pension', 'PENSION PLANS', 15, 0.07, 4),
-  plan(160, 'Bright Future', 'CHILDREN PLANS', 18, 0.056, 4),
-  plan(171, 'Health Shield', 'HEALTH PLANS', 10, 0.021, 3),
-  { ...plan(188, 'Wealth Bond', 'SINGLE PREMIUM PLANS', 5, 0.25, 4), single: true },
-]
-
 /** The months from one instalment to the next. */
 const modes = { Yearly: 12, 'Half Yearly': 6, Quarterly: 3, Monthly: 1, Single: 0 }
 type Mode = keyof typeof modes
 const usualModes: Mode[] = ['Yearly', 'Yearly', 'Yearly', 'Half Yearly', 'Quarterly', 'Monthly']
 
-const names = 'Anil Kavita Suresh Priya Rahul Deepa Vikram Lata Manoj Sunita Arjun Meena'.split(' ')
-const families = 'Sharma Patel Iyer Reddy Das Khan Joshi Menon Gupta Singh'.split(' ')
+/** The plans that agents sell, each as often as its share says. */
+const sellers = plans.flatMap(plan => Array<Plan>(plan.share ?? 0).fill(plan))
 
 export const monthsAfter = (date: Date, months: number) =>
   new Date(date.getFullYear(), date.getMonth() + months, date.getDate())
@@ -88,7 +62,7 @@ export class Business {
   team: { agencyCode: string; agentName: string; sales: { month: Date; premium: number }[] }[] = []
   readonly year: number
 
-  #seed = 20_200_401
+  readonly #chance = new Chance(20_200_401)
 
   /** @param perYear How many policies the agent sells in a year. */
   constructor(
@@ -108,38 +82,32 @@ export class Business {
       return Number(year) ? sold === Number(year) : sold >= this.year - 1
     })
 
-  /** The same figures on every run: a small generator of its own takes the place of `Math.random`. */
-  #random(): number {
-    this.#seed = (Math.imul(this.#seed, 1_664_525) + 1_013_904_223) >>> 0
-    return this.#seed / 2 ** 32
-  }
-
-  #pick<T>(list: readonly T[]): T {
-    return list[Math.floor(this.#random() * list.length)]
-  }
-
   #sell(number: number, yearsAgo: number) {
-    const [first, family] = [this.#pick(names), this.#pick(families)]
-    const digits = `9${String(Math.floor(this.#random() * 1e9)).padStart(9, '0')}`
-    const plan = this.#pick(plans.flatMap(each => Array<Plan>(each.share).fill(each)))
-    const sumAssured = 50_000 * (2 + Math.floor(this.#random() ** 2 * 18))
-    const mode = plan.single ? 'Single' : this.#pick(usualModes)
+    const chance = this.#chance
+    const customer = someone(chance)
+    const plan = chance.pick(sellers)
+    const choice = usualChoice(plan, chance.between(...plan.ages), chance.next())
+    const [least, most] = plan.amounts
+    choice.amount = Math.min(most, least * (1 + Math.floor(chance.next() ** 2 * 9)))
+    const mode = plan.single ? 'Single' : chance.pick(usualModes)
     // Business picks up towards the end of a financial year.
-    const day = Math.floor(this.#random() ** 0.8 * 365)
+    const day = Math.floor(chance.next() ** 0.8 * 365)
     const commencement = new Date(this.year + yearsAgo, 3, 1 + day)
-    const paid = this.#random() < 0.2 ? 1 + Math.floor(this.#random() * 6) : 999
-    const lasting = this.#random()
+    const paid = chance.next() < 0.2 ? chance.between(1, 6) : 999
+    const lasting = chance.next()
     if (commencement > this.today) return
 
     const policy: Policy = {
       number,
       plan,
-      mobileNumber: lasting < 0.8 ? `91${digits}` : digits,
-      emailId: `${first}.${family}@example.com`.toLowerCase(),
+      planType: categories[plan.type].toUpperCase(),
+      term: choice.term,
+      mobileNumber: lasting < 0.8 ? `91${customer.mobile}` : customer.mobile,
+      emailId: customer.email,
       commencement,
-      sumAssured,
+      sumAssured: choice.amount,
       mode,
-      instalment: Math.round((sumAssured * plan.rate) / (12 / (modes[mode] || 12))),
+      instalment: priceOf(plan, choice, mode).basic,
       firstUnpaid: commencement,
       lapsed: false,
       firstYearCommission: 0,
@@ -180,24 +148,23 @@ export class Business {
       this.claims.push({ policy, type, date, amount: policy.sumAssured * part })
     }
     if (policy.lapsed) return
-    if (policy.plan.single) claim('Maturity', policy.plan.term * 12, 1)
-    if (policy.plan.type === 'MONEY BACK PLANS')
-      for (const year of [3, 4, 5]) claim('Survival & Benefits', year * 12, 0.15)
-    if (policy.plan.type === 'HEALTH PLANS') claim('Recycle', 24 + Math.floor(chance * 36), 0.1)
+    if (policy.plan.single) claim('Maturity', policy.term * 12, 1)
+    if (policy.plan.survival) for (const year of [3, 4, 5]) claim('Survival & Benefits', year * 12, 0.15)
+    if (policy.plan.type === 'Health') claim('Recycle', 24 + Math.floor(chance * 36), 0.1)
     if (chance < 0.03) claim('Death', 6 + Math.floor(chance * 1000), 1)
   }
 
   /** Adds an agent to the team, with what this agent has sold month by month. */
   #recruit(at: number) {
-    const strength = 20_000 + 130_000 * this.#random() ** 2
+    const strength = 20_000 + 130_000 * this.#chance.next() ** 2
     const start = new Date(this.year - 1, 0, 1)
     const months = (this.today.getFullYear() - start.getFullYear()) * 12 + this.today.getMonth() + 1
     this.team.push({
       agencyCode: `AG${1101 + at * 7}`,
-      agentName: `${names[at]} ${this.#pick(families)}`,
+      agentName: colleagues[at],
       sales: Array.from({ length: months }, (_, month) => ({
         month: monthsAfter(start, month),
-        premium: Math.round(strength * (0.5 + this.#random())),
+        premium: Math.round(strength * (0.5 + this.#chance.next())),
       })),
     })
   }

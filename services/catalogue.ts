@@ -1,4 +1,5 @@
 import { Products } from '../reference/products'
+import { categories, plans } from './plans'
 import type { Endpoint } from './server'
 
 /** The content service's plan catalogue, in English and Hindi. */
@@ -14,33 +15,33 @@ const hindi: Record<string, string> = {
   'Money Back Plans': 'मनी बैक योजनाएं',
 }
 
-const categories = Products.data.flatMap(({ productName, productDescription, PlanNumber, PlanName }) => [
-  {
-    title: productName,
-    contentDescription: productDescription,
-    referenceNumber: PlanNumber,
-    PlanName,
-    langCode: 'English',
-  },
-  {
-    title: hindi[productName],
-    contentDescription: '',
-    referenceNumber: PlanNumber,
-    PlanName,
-    langCode: 'Hindi',
-  },
-])
+/** The numbers are the quotes', so that a plan found here can be quoted. */
+const listed = plans
+  .map(({ number, name, type, catalogue = number }) => ({
+    number: catalogue,
+    name,
+    category: categories[type],
+  }))
+  .filter(({ number }) => number)
 
-const plans = categories.flatMap(({ title, referenceNumber, PlanName, langCode }) => {
-  const names = PlanName.split(',')
-  return referenceNumber.split(',').map((headline, at) => ({
-    title: names[at].replace(/^QEVs?_/, "QEV's ").replaceAll('_', ' '),
-    headline,
-    plans: title,
+const planTypes = Products.data.flatMap(({ productName, productDescription }) => {
+  const members = listed.filter(({ category }) => category === productName)
+  const referenceNumber = members.map(({ number }) => number).join()
+  return [
+    { title: productName, contentDescription: productDescription, referenceNumber, langCode: 'English' },
+    { title: hindi[productName], contentDescription: '', referenceNumber, langCode: 'Hindi' },
+  ]
+})
+
+const products = ['English', 'Hindi'].flatMap(langCode =>
+  listed.map(({ number, name, category }) => ({
+    title: `QEV's ${name}`.replace("QEV's QEV's", "QEV's"),
+    headline: number,
+    plans: langCode === 'Hindi' ? hindi[category] : category,
     provider: 'QEV',
     langCode,
-  }))
-})
+  })),
+)
 
 const list = <Item>(data: Item[]) => ({ totalrecords: data.length, items: { data } })
 
@@ -63,7 +64,7 @@ const sections: Record<string, [heading: string, text: string][]> = {
 /** The page of a plan: its style rules count inside the region that shows it. */
 const page: Endpoint = ({ rest }) => {
   const [language, number] = rest.split('/')
-  const plan = plans.find(({ langCode, headline }) => langCode === language && headline === number)
+  const plan = products.find(({ langCode, headline }) => langCode === language && headline === number)
   if (!plan) return '<p>There is no such plan.</p>'
   return `<style>.qev-productplancontent h2 { color: #0b4a7a; font-size: 1.1rem }</style>
 <div class="qev-productplancontent">
@@ -73,10 +74,10 @@ ${sections[language].map(([heading, text]) => `<h2>${heading}</h2>\n<p>${text}</
 }
 
 export const catalogueEndpoints: Record<string, Endpoint> = {
-  'BFFService/sales/dashboard/plantypes/': () => list(categories),
+  'BFFService/sales/dashboard/plantypes/': () => list(planTypes),
   'BFFService/sales/dashboard/products/': ({ origin }) =>
     list(
-      plans.map(plan => ({
+      products.map(plan => ({
         ...plan,
         images: `${origin}Varnel/resources/images/qev-logo.png`,
         htmlFile: `${origin}BFFService/sales/dashboard/planpages/${plan.langCode}/${plan.headline}`,

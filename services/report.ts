@@ -29,10 +29,10 @@ export const sameMonth = (one: Date, other: Date) =>
   one.getFullYear() === other.getFullYear() && one.getMonth() === other.getMonth()
 
 export const policyRow = ({ policy }: { policy: Policy }) => ({
-  planNumber: policy.plan.number,
+  planNumber: Number(policy.plan.number),
   planName: policy.plan.name,
-  planType: policy.plan.type,
-  policyTerm: String(policy.plan.term),
+  planType: policy.planType,
+  policyTerm: String(policy.term),
   sumAssured: policy.sumAssured,
   mobileNumber: policy.mobileNumber,
 })

@@ -9,6 +9,7 @@ import { serveFile } from './files'
 import { headerEndpoints } from './header'
 import { pageEndpoints } from './pages'
 import { paymentEndpoints } from './payment'
+import { quoteEndpoints } from './quotes'
 import { signInEndpoints } from './signIn'
 import { State } from './state'
 
@@ -47,6 +48,7 @@ const endpoints: Record<string, Endpoint> = {
   ...applicationEndpoints,
   ...feedbackEndpoints,
   ...paymentEndpoints,
+  ...quoteEndpoints,
 }
 
 export interface Services {
@@ -109,6 +111,7 @@ function send(response: ServerResponse, answer: unknown, encoded: boolean) {
   const { status, body } = answer instanceof Refused ? answer : { status: 200, body: answer }
   response.statusCode = status
   if (typeof body === 'string') return response.end(body)
+  if (Buffer.isBuffer(body)) return response.setHeader('Content-Type', 'application/pdf').end(body)
   response.setHeader('Content-Type', 'application/json')
   const json = JSON.stringify(body)
   response.end(encoded ? encodeJson(json) : json)
@@ -124,5 +127,6 @@ async function textOf(request: IncomingMessage): Promise<string> {
 function allowOtherOrigins(request: IncomingMessage, response: ServerResponse) {
   response.setHeader('Access-Control-Allow-Origin', request.headers.origin ?? '*')
   response.setHeader('Access-Control-Allow-Headers', request.headers['access-control-request-headers'] ?? '*')
+  response.setHeader('Access-Control-Allow-Methods', 'GET, POST, DELETE')
   response.setHeader('Access-Control-Max-Age', '600')
 }

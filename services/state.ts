@@ -1,5 +1,6 @@
 import { randomInt, randomUUID } from 'node:crypto'
 import { Business } from './business'
+import { QuoteBook } from './quotes/savedQuotes'
 
 export interface Account {
   userId: string
@@ -12,6 +13,8 @@ export interface Account {
   failures: number
   /** How many policies the agent sells in a year. */
   policiesPerYear?: number
+  /** How many quotes the agent has saved before. */
+  savedQuotes?: number
   /** What the agent wants to reach this year. */
   targets?: { targetedPolicies: number; targetPreAmt: number; targetFirstYearComm: number }
 }
@@ -30,6 +33,7 @@ export class State {
   accounts = [
     account('AG1001', 'Asha Verma', {
       policiesPerYear: 48,
+      savedQuotes: 40,
       targets: { targetedPolicies: 60, targetPreAmt: 1_200_000, targetFirstYearComm: 120_000 },
     }),
     account('AG1002', 'Ravi Nair'),
@@ -52,6 +56,8 @@ export class State {
   readNotifications = new Set<string>()
   /** What the agents have sold, by user code. */
   businesses = new Map<string, Business>()
+  /** Their quotes, by user code. */
+  quoteBooks = new Map<string, QuoteBook>()
 
   find = (userId: unknown): Account | undefined => this.accounts.find(each => each.userId === userId)
 
@@ -59,6 +65,12 @@ export class State {
     const business = this.businesses.get(userId) ?? new Business(policiesPerYear)
     this.businesses.set(userId, business)
     return business
+  }
+
+  quotesOf({ userId, savedQuotes }: Account): QuoteBook {
+    const book = this.quoteBooks.get(userId) ?? new QuoteBook(savedQuotes)
+    this.quoteBooks.set(userId, book)
+    return book
   }
 
   /** Sends a one-time password, as far as a stand-in can: it prints it. */

@@ -230,7 +230,7 @@ export interface QuoteAnswers {
   premiumPayingTerm?: Answer
   sumAssured?: Answer
   survivalBenefitOption?: Answer
-  riderEnable?: 'YES' | 'NO' | 'No'
+  riderEnable?: 'YES' | 'NO' | YesNo
   tobacoStatus?: YesNo
   modeOfPremiumPayment?: string
   premiumAmount?: Answer

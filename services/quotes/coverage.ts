@@ -1,0 +1,72 @@
+import type {
+  AnnuityOption,
+  Coverage,
+  CoverageConfiguration,
+  PaymentMode,
+} from '#features/ZOZCommon/services'
+import { type Plan, unlimited } from '../plans'
+import { annuities } from './annuities'
+import { frequencies, frequenciesOf } from './premiums'
+import { termFields } from './terms'
+
+/** The rules by which the cover of a plan is chosen, made from its row in the table of plans. */
+
+const hospitalCashBenefit = ['1000', '2000', '3000', '4000']
+
+export function coverageOf(plan: Plan): CoverageConfiguration {
+  const bases = (plan.variants ?? [{}]).map(variant => ({ ...base(plan), ...variant }))
+  return {
+    status: 200,
+    productCode: plan.number,
+    modeList: modes(plan),
+    coverageDetail: [...bases, ...riders(plan)],
+    ...(plan.coverage === 'Annuity' && { annuityList: annuityList(plan) }),
+  }
+}
+
+function base(plan: Plan): Coverage {
+  const [minSumAssured, maxSumAssured, sumMultiple] = plan.amounts.map(String)
+  const [minAgeAtMaturity, maxAgeAtMaturity] = plan.maturity.map(String)
+  return {
+    coverageType: 'Base',
+    coverageName: plan.coverage,
+    minSumAssured,
+    maxSumAssured,
+    sumMultiple,
+    ...termFields('PolicyTerm', plan.terms),
+    minAgeAtMaturity,
+    maxAgeAtMaturity,
+    ...termFields('PremiumPayingTerm', plan.pays),
+    noofLives: 'Single Life',
+    ageCalculation: plan.type === 'Pension' ? 'Last Birthday' : 'Nearest Birthday',
+    ...(plan.number === '533' && { hospitalCashBenefit }),
+  }
+}
+
+function riders(plan: Plan): Coverage[] {
+  const rider = { ...base(plan), coverageType: 'Rider' as const }
+  if (plan.rider) return [{ ...rider, coverageName: 'Accident Benefit' }]
+  return (plan.variants ?? [])
+    .filter(({ insuredType }) => insuredType === 'PrinicipalInsured' || insuredType === 'Spouse')
+    .map(variant => ({ ...rider, ...variant, coverageName: 'Term Rider' }))
+}
+
+function modes({ amounts, yearly, single }: Plan): PaymentMode[] {
+  const part = (amount: number, times: number) =>
+    String(amount === unlimited ? unlimited : Math.round(amount / times))
+  return frequenciesOf(single).map(mode => {
+    const [times] = frequencies[mode]
+    return {
+      mode,
+      minPremiumAmount: part(yearly[0], times),
+      maxPremiumAmount: part(yearly[1], times),
+      minSumAssured: String(amounts[0]),
+      maxSumAssured: String(amounts[1]),
+    }
+  })
+}
+
+const annuityList = ({ number }: Plan): AnnuityOption[] =>
+  annuities
+    .filter(({ deferred }) => !deferred || number === '624')
+    .map(({ label }, at) => ({ annuityOption: `Option ${at + 1}`, annuityPercentage: label }))

@@ -1,0 +1,131 @@
+import type {
+  CompareProductEntry,
+  CompareQuoteReply,
+  CompareQuoteRequest,
+  IllustrationReply,
+  IllustrationRequest,
+  IllustrationYearRow,
+} from '#features/ZOZCommon/services'
+import { findPlan, type Plan, plans } from '../plans'
+import { type Choice, frequencies, frequencyNamed, priceOf, yearlyPremium } from './premiums'
+import { choiceFrom } from './quote'
+
+/** What a policy could be worth, year by year, if the investments gained 4 or 8 per cent a year. */
+
+const gains = [0.04, 0.08]
+
+/** Of each premium, this part is invested; the rest pays for the cover and the costs. */
+const invested = 0.94
+
+/** What the funds cost in a year. */
+const fundCharges: Record<string, number> = {
+  'Bond Fund': 0.005,
+  'Secured Fund': 0.006,
+  'Balanced Fund': 0.007,
+  'Growth Fund': 0.008,
+}
+
+/** What is paid out every five years, and what remains for the end, as parts of the sum assured. */
+function survivalOf({ survival = 0, number }: Plan, { option = 1, term }: Choice) {
+  if (number !== '527') return { part: survival, rest: 1 - survival * Math.floor((term - 1) / 5) }
+  // Here the customer chooses: nothing, 5, 10 or 15 per cent, and 100, 75, 50 or 25 at the end.
+  return { part: (option - 1) * 0.05, rest: 1 - (option - 1) * 0.25 }
+}
+
+export function illustrate(plan: Plan, choice: Choice, premium: number, fund?: string): IllustrationReply {
+  const { term, pays, amount } = choice
+  const charge = fundCharges[String(fund)] ?? 0.005
+  const { part, rest } = survivalOf(plan, choice)
+  const payout = amount * part
+  const paidOut = (year: number) => year % 5 === 0 && year < term && payout > 0
+
+  /** The savings at the end of each year, for one gain. */
+  const savings = (gain: number) => {
+    let worth = 0
+    return Array.from({ length: term }, (_, at) => {
+      if (at < pays) worth += premium * invested
+      worth *= 1 + gain - charge
+      if (paidOut(at + 1)) worth = Math.max(0, worth - payout)
+      return worth
+    })
+  }
+  const [low, high] = gains.map(savings)
+  const rows = (from: number, amountOf: (worth: number, year: number) => number): IllustrationYearRow[] =>
+    low.slice(from - 1).map((worth, at) => ({
+      endOfYear: from + at,
+      totalScenario1: Math.round(amountOf(worth, from + at)),
+      totalScenario2: Math.round(amountOf(high[from - 1 + at], from + at)),
+    }))
+
+  const saves = plan.returns > 0
+  const guaranteed = plan.type === 'Unit Linked' ? 0 : amount * rest
+  const maturity = saves ? rows(term, worth => Math.max(guaranteed, worth)) : []
+  return {
+    maturity,
+    surrender: saves ? rows(3, (worth, year) => worth * (0.5 + (0.5 * year) / term)) : [],
+    death: rows(1, (worth, year) =>
+      Math.max(amount, 1.05 * premium * Math.min(year, pays), saves ? worth : 0),
+    ),
+    survival: payout
+      ? [...rows(1, () => payout).filter(({ endOfYear }) => paidOut(endOfYear)), ...maturity]
+      : [],
+    age: choice.age,
+    policyTerm: String(term),
+    sumAssured: amount,
+    sumOfTotalPremiums: Math.round(premium * pays),
+  }
+}
+
+const unspaced = (name: string) => name.replace(/\s/g, '').toUpperCase()
+
+export function illustration(request: IllustrationRequest): IllustrationReply & { planName?: string } {
+  const plan = plans.find(({ name }) => unspaced(name) === unspaced(String(request.productName)))
+  if (!plan) return {}
+  const linked = plan.type === 'Unit Linked'
+  const paid = Number(request.annulisedPremium)
+  // The unit-linked form hands over what is paid each time.
+  const premium = linked
+    ? paid * frequencies[frequencyNamed(request.modeOfPremiumPayment) ?? 'Yearly'][0]
+    : paid
+  const choice = choiceFrom(plan, {
+    age: request.age,
+    policyTerm: request.policyTerm,
+    premiumPayingTerm: request.premiumTerm,
+    sumAssured: linked ? premium * 10 : request.sumAssured,
+    survivalBenefitOption: request.option,
+  })
+  return choice && premium > 0 ? { ...illustrate(plan, choice, premium), planName: plan.name } : {}
+}
+
+export function quoteCompare({ quoteDetailsList, paymentFrequency }: CompareQuoteRequest): CompareQuoteReply {
+  const frequency = frequencyNamed(paymentFrequency)
+  const row = (entry: CompareProductEntry) => {
+    const plan = findPlan(entry.productCode)
+    const choice = plan && choiceFrom(plan, entry)
+    if (!choice || !frequency) return []
+    const premium = Math.round(yearlyPremium(plan, choice))
+    const { maturity, death } = illustrate(plan, choice, premium)
+    const last = (rows?: IllustrationYearRow[]) => {
+      const end = rows?.at(-1)
+      return [end?.totalScenario1, end?.totalScenario2].map(amount => String(amount ?? ''))
+    }
+    const [fourMaturity, eightMaturity] = last(maturity)
+    const [fourDeathBenifit, eightDeathBenifit] = last(death)
+    return [
+      {
+        productCode: plan.number,
+        planType: plan.type,
+        planName: plan.name,
+        premium: String(premium),
+        totalPremium: priceOf(plan, choice, frequency).total,
+        sumAssured: String(choice.amount),
+        policyTerm: String(choice.term),
+        fourMaturity,
+        eightMaturity,
+        fourDeathBenifit,
+        eightDeathBenifit,
+      },
+    ]
+  }
+  return { quoteCompareIllustrationRS: quoteDetailsList.flatMap(row) }
+}

@@ -1,0 +1,103 @@
+import { expect, test } from 'vitest'
+import type { IllustrationYearRow, QuickQuoteRequest } from '#features/ZOZCommon/services'
+import { type Plan, plans } from '../plans'
+import { coverageOf } from './coverage'
+import { familyQuote } from './family'
+import { illustration } from './illustration'
+import { type Choice, policyTerms, priceOf, usualChoice } from './premiums'
+import { premiumToCoverage, quote } from './quote'
+
+/** An age at which the plan is sold, and for which all terms are open. */
+const ageFor = ({ ages }: Plan) => Math.min(ages[1], Math.max(ages[0], 30))
+
+function answersFor(plan: Plan) {
+  const { age, term, pays, amount } = usualChoice(plan, ageFor(plan))
+  const answers = { productCode: plan.number, age, policyTerm: term, premiumPayingTerm: pays }
+  return { ...answers, sumAssured: amount * 3, typeOfAnnuity: '1' } as unknown as QuickQuoteRequest
+}
+
+test.each(plans.map(plan => [plan.number, plan] as const))(
+  'plan %s can be chosen and priced',
+  (number, plan) => {
+    const { coverageDetail, modeList, annuityList } = coverageOf(plan)
+    const base = coverageDetail.filter(({ coverageType }) => coverageType === 'Base').at(-1)
+    expect(modeList.length).toBeGreaterThan(0)
+    expect(base?.policyTermType ?? annuityList?.length).toBeTruthy()
+
+    const answers = answersFor(plan)
+    if (number === '516') {
+      const { age, policyTerm, premiumPayingTerm: premiumTerm } = answers
+      const linked = { annulisedPremium: 30_000, modeOfPremiumPayment: 'Yearly', productName: 'KESPRIN' }
+      expect(illustration({ age, policyTerm, premiumTerm, ...linked }).maturity).toHaveLength(1)
+      return
+    }
+    const { quickCalculationList = [] } =
+      number === '533' ? familyQuote({ ...answers, hospitalCashBenefit: '1000' }, []) : quote(answers, false)
+    expect(quickCalculationList.length).toBeGreaterThan(0)
+    for (const { totalPremium } of quickCalculationList) expect(totalPremium).toBeGreaterThan(0)
+  },
+)
+
+test.each(
+  plans.filter(({ type, coverage }) => !/Annuity|Pension/.test(coverage) && !/Unit|Health/.test(type)),
+)('the price of $name behaves', plan => {
+  const usual = usualChoice(plan, ageFor(plan))
+  const price = (change: Partial<Choice> = {}) => priceOf(plan, { ...usual, ...change }, 'Yearly').total
+  expect(price({ age: usual.age + 10 })).toBeGreaterThan(price())
+  expect(price({ amount: usual.amount * 2 })).toBeGreaterThan(price())
+  expect(price({ smokes: true })).toBeGreaterThan(price())
+  const longer = { term: usual.term + 5, pays: usual.pays === usual.term ? usual.pays + 5 : usual.pays }
+  expect(price(longer)).toBeLessThan(price())
+  const monthly = priceOf(plan, usual, 'Monthly').total * 12
+  expect(monthly).toBeGreaterThan(price())
+  expect(monthly).toBeLessThan(price() * 1.1)
+})
+
+test('answers that no form lets through get no price', () => {
+  const good = answersFor(plans[0])
+  const wrong = [
+    { productCode: '999' },
+    { age: 70 },
+    { policyTerm: '60' },
+    { premiumPayingTerm: '0' },
+    { sumAssured: '50' },
+    { sumAssured: 'x' },
+  ]
+  expect(quote(good, false).status).toBeUndefined()
+  for (const change of wrong) expect(quote({ ...good, ...change }, false)).toEqual({ status: '3409' })
+})
+
+test('a premium buys the sum that it is the price of', () => {
+  const plan = plans[0]
+  const choice = { ...usualChoice(plan, 30), amount: 500_000 }
+  const { minSumAssured, maxSumAssured } = premiumToCoverage({
+    planCode: plan.number,
+    age: 30,
+    policyTerm: choice.term,
+    premiumPayingTerm: choice.pays,
+    premiumAmount: priceOf(plan, choice, 'Half Yearly').total,
+    modeOfPremiumPayment: 'Half_yearly',
+    survivalBenefitOption: '0',
+    noOfLives: 'Single Life',
+    baseCoverage: 'base',
+    multiplicationSumValue: '5000',
+  })
+  expect(Number(minSumAssured)).toBeLessThan(500_000)
+  expect(Number(maxSumAssured)).toBeGreaterThan(500_000)
+})
+
+test('an illustration never promises less for the higher gain', () => {
+  const plan = plans.find(({ number }) => number === '527') as Plan
+  const { term, pays } = usualChoice(plan, 5)
+  const request = { age: 5, policyTerm: term, premiumTerm: pays, sumAssured: 200_000, option: '3' }
+  const reply = illustration({
+    ...request,
+    annulisedPremium: 20_000,
+    modeOfPremiumPayment: 'Yearly',
+    productName: 'QUELLAS',
+  })
+  const rows = [reply.maturity, reply.surrender, reply.death, reply.survival].flat() as IllustrationYearRow[]
+  expect(rows.length).toBeGreaterThan(term)
+  for (const row of rows) expect(row.totalScenario2).toBeGreaterThanOrEqual(row.totalScenario1)
+  expect(policyTerms(plan, 5)).toContain(term)
+})
