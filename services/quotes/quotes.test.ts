@@ -24,13 +24,13 @@ test.each(plans.map(plan => [plan.number, plan] as const))(
     expect(modeList.length).toBeGreaterThan(0)
     expect(base?.policyTermType ?? annuityList?.length).toBeTruthy()
 
-    const answers = answersFor(plan)
     if (number === '516') {
-      const { age, policyTerm, premiumPayingTerm: premiumTerm } = answers
+      const { age, term: policyTerm, pays: premiumTerm } = usualChoice(plan, 30)
       const linked = { annulisedPremium: 30_000, modeOfPremiumPayment: 'Yearly', productName: 'KESPRIN' }
       expect(illustration({ age, policyTerm, premiumTerm, ...linked }).maturity).toHaveLength(1)
       return
     }
+    const answers = answersFor(plan)
     const { quickCalculationList = [] } =
       number === '533' ? familyQuote({ ...answers, hospitalCashBenefit: '1000' }, []) : quote(answers, false)
     expect(quickCalculationList.length).toBeGreaterThan(0)
