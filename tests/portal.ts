@@ -14,7 +14,10 @@ export interface Portal {
   /** A new visitor. What the page writes to the console as an error is kept in `errors`. */
   visit(options?: { phone?: boolean; before?: (context: BrowserContext) => Promise<unknown> }): Promise<Page>
   /** Opens the portal from the phone app's own files, with a bridge that keeps records and notes what it is asked. */
-  openApp(records?: Record<string, unknown>): Promise<Page>
+  openApp(
+    records?: Record<string, unknown>,
+    before?: (context: BrowserContext) => Promise<unknown>,
+  ): Promise<Page>
   errors: string[]
 }
 
@@ -63,7 +66,7 @@ export function startPortal(): Portal {
     return page
   }
 
-  portal.openApp = async (records = {}) => {
+  portal.openApp = async (records = {}, before) => {
     if (!appFiles) {
       appFiles = mkdtempSync(join(tmpdir(), 'varnel-'))
       cpSync('dist', appFiles, { recursive: true })
@@ -76,6 +79,7 @@ export function startPortal(): Portal {
       viewport: { width: 390, height: 844 },
     })
     await context.addInitScript(phoneBridge, records)
+    await before?.(context)
     const page = await newPage(context)
     await page.goto(`file://${appFiles}/Varnel/index.html`)
     return page

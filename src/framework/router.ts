@@ -40,6 +40,11 @@ export const router = {
     else if (force) router.run(path)
   },
 
+  /** Goes to a route in place of the current one, to which there is then no way back. */
+  replace(path: string): void {
+    location.replace(`#${path}`)
+  },
+
   follow(): void {
     const hash = router.hash || router.defaultRoute
     if (hash !== router.current) router.run(hash)

@@ -44,7 +44,7 @@ async function onBackButton(event: Event): Promise<void> {
   const menu = findType('leftmenulist')
   if (menu) {
     menu.hidden = true
-  } else if (['Login', 'AgentLanding', 'MPINLogin'].includes(router.hash)) {
+  } else if (['Login', 'AgentLanding', 'AgentWidgets', 'MPINLogin'].includes(router.hash)) {
     event.preventDefault()
     const answer = await phone().dialogs?.confirm('Want to exit the application?', 'Confirm', ['No', 'Yes'])
     if (answer === 2) phone().app?.exit()

@@ -1,15 +1,17 @@
-import { changeView, loadPackage, loadVarnelPackage, stay, withScreen } from '#core/pages/pages'
+import { changeView, loadPackage, loadVarnelPackage, stay } from '#core/pages/pages'
 import { goToFeedback } from '#core/pages/portalFeedback'
 import { request } from '#core/services/call'
+import { expireSession } from '#core/session/expireSession'
 import { mpinData } from '#core/session/mpinData'
 import { OstrelGlobal } from '#core/session/OstrelGlobal'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
+import { withSession } from '#core/session/withSession'
 import { find, findType } from '#framework/find'
 import { type Route, router } from '#framework/router'
 import { openExternal } from '#platform/openExternal'
 import { phone } from '#platform/phone'
 import { session } from '#platform/session'
-import { callLogout, offlineAccess, signout } from './endOfSession'
+import { callLogout } from './endOfSession'
 import { switchFeedbackButton } from './Main'
 import { onLogin, onMLogin } from './startScreens'
 
@@ -27,30 +29,15 @@ const openVarnel = (mainViewClass: string) => () =>
 /** The shell's routes: the session's begin and end, and a route per package under the package's own name. */
 export const routes: Route[] = [
   { path: 'RateUs', action: onLoadRateUs },
-  { path: 'offlineAccess', action: offlineAccess },
+  { path: 'offlineAccess', action: () => void expireSession() },
   { path: 'AgentGrievance', action: openVarnel('AgentGrievance.view.agentcomplaint.AgentViewStatus') },
-  {
-    path: 'AgentDashboard',
-    before: landingFirst('mainlandingpage', AgentLanding.mainViewClass),
-    action: openDashboard('AgentDashboard.view.dashboard.Dashboard'),
-  },
-  {
-    path: 'ZiviveAgentDashboard',
-    before: landingFirst(
-      'ziviveagentmainlandingpage',
-      'AgentLanding.view.ziviveagentlanding.ZiviVeAgentLanding',
-    ),
-    action: openDashboard('AgentDashboard.view.ziviveagentdashboard.ZiviVeAgentDashboard'),
-  },
   { path: 'alogOut', action: () => void callLogout() },
   { path: 'Login', action: onLogin },
   { path: 'Locator', action: open('Locator.view.doctorlocator.DoctorLocatorLandingPage') },
   { path: 'Products', action: onProducts },
   { path: 'ZOZLite', action: open('ZOZLite.view.common.QIMainView') },
-  { path: 'signout', action: signout },
-  { path: 'AgentLanding', action: onAgentLanding },
+  { path: 'signout', action: () => void callLogout('onLogOut') },
   { path: 'MLogin', action: onMLogin },
-  { path: 'GenerateOTP', action: () => void loadPackage(MpinSetUp) },
   { path: 'Feedback', action: onLoadFeedback },
   { path: 'PortalFeedback', action: () => loadPortalFeedback() },
   {
@@ -71,6 +58,24 @@ export const routes: Route[] = [
   { path: 'Collections', action: open('Collections.view.main.CollectionsLandingPage') },
   // Here a payment gateway returns to. The page that opened the gateway has seen the outcome by then.
   { path: 'paymentResultView/:statusCode/:transNo/:txnDate/:txntime/:txnType', action: () => {} },
+
+  ...withSession([
+    {
+      path: 'AgentDashboard',
+      before: landingFirst('mainlandingpage', AgentLanding.mainViewClass),
+      action: openDashboard('AgentDashboard.view.dashboard.Dashboard'),
+    },
+    {
+      path: 'ZiviveAgentDashboard',
+      before: landingFirst(
+        'ziviveagentmainlandingpage',
+        'AgentLanding.view.ziviveagentlanding.ZiviVeAgentLanding',
+      ),
+      action: openDashboard('AgentDashboard.view.ziviveagentdashboard.ZiviVeAgentDashboard'),
+    },
+    { path: 'AgentLanding', action: onAgentLanding },
+    { path: 'GenerateOTP', action: () => void loadPackage(MpinSetUp) },
+  ]),
 ]
 
 function loadAgentWidgets(): void {
@@ -89,7 +94,7 @@ function onProducts(): void {
   open('Products.view.main.ProductsLandingPage')()
 }
 
-/** On a phone that holds no MPIN yet, or whose agent has forgotten it, the agent sets one up first. */
+/** On a phone that holds no MPIN yet, or whose agent has forgotten it, the agent is asked to set one up first. */
 async function onAgentLanding(): Promise<void> {
   session.set('agencyCode', '')
   const forgotten = session.get('ForgotMPIN') === 'true'
@@ -97,7 +102,8 @@ async function onAgentLanding(): Promise<void> {
     session.set('getForgotMPIN', true)
     session.remove('ForgotMPIN')
   }
-  const setUp = forgotten || (mpinData.available() && !(await mpinData.read()))
+  const later = session.get('mpinSetUpLater') === 'true'
+  const setUp = forgotten || (mpinData.available() && !later && !(await mpinData.read()))
   loadPackage(setUp ? MpinSetUp : AgentLanding)
   session.remove('activeRoute')
   switchFeedbackButton()
@@ -126,14 +132,13 @@ function showSalesAccelerators(): void {
   if (button) button.hidden = false
 }
 
-function onLoadFeedback(): void {
-  withScreen(
-    () => import('./FeedbackContainer'),
-    ({ feedbackcontainer }) => {
-      changeView(feedbackcontainer())
-      switchFeedbackButton()
-    },
-  )
+/** Without a connection nobody is asked: an agent who has signed out arrives at the sign-in. */
+async function onLoadFeedback(): Promise<void> {
+  const screen = await import('./FeedbackContainer').catch(() => undefined)
+  if (router.current !== 'Feedback') return
+  if (!screen) return router.replace('Login')
+  changeView(screen.feedbackcontainer())
+  switchFeedbackButton()
 }
 
 async function loadPortalFeedback(resume?: () => void): Promise<void> {

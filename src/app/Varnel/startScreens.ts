@@ -1,26 +1,26 @@
 import { unmask } from '#core/pages/mask'
 import { changeView, withScreen } from '#core/pages/pages'
+import { endSession } from '#core/session/endSession'
 import { mpinData } from '#core/session/mpinData'
 import { loginlandingpage } from '#features/Login/LoginLandingPage'
 import { router } from '#framework/router'
 import { isPhoneApp } from '#platform/phone'
 import { session } from '#platform/session'
-import { clearSessionData } from './endOfSession'
 import { switchFeedbackButton } from './Main'
 import { mainlandingpage } from './MainLandingPage'
 
-/** The first page: a phone that remembers the agent's MPIN signs in by itself, others are greeted. */
+/** The first page: a phone greets the agent, and signs in by itself when it remembers the MPIN. */
 export async function onLogin(): Promise<void> {
-  clearSessionData()
+  endSession()
   switchFeedbackButton()
+  if (!isPhoneApp()) return router.replace('MLogin')
+  welcome()
   const record = await mpinData.read()
   if (record?.mobileNum && record.userKey && record.rememberme)
     withScreen(
       () => import('#features/Login/MpinLogin'),
       ({ automaticMpinLogin }) => void automaticMpinLogin(record),
     )
-  else if (isPhoneApp()) welcome()
-  else router.redirectTo('MLogin')
 }
 
 function welcome(): void {
@@ -32,7 +32,7 @@ function welcome(): void {
 
 /** The sign-in: with the MPIN on a phone that has one, else with user code and password. */
 export async function onMLogin(): Promise<void> {
-  clearSessionData()
+  endSession()
   session.set('userRole', 'Agent')
   const shell = loginlandingpage()
   const show = () => {

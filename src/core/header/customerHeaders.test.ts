@@ -40,11 +40,11 @@ test('the profile needs a session, the menu leads to its three pages', () => {
   expect(location.hash).toBe('#PaidStatement')
 })
 
-test('a logout ends the session here even when the service fails', async () => {
+test('a logout ends the session here even when the service fails', () => {
   vi.spyOn(http, 'send').mockResolvedValue({ status: 0, text: '' })
   session.set('securityInfo', 'token')
   session.set('userRole', 'Customer')
-  await modern.logout()
+  modern.logout()
   expect({ ...sessionStorage }).toEqual({ userRole: 'Customer' })
   expect(location.hash).toBe('#Login')
 })

@@ -1,7 +1,6 @@
 import { withScreen } from '#core/pages/pages'
-import { channelHeader } from '#core/services/ChannelDescriptor'
-import { jsonHeader, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
+import { signOut } from '#core/session/signOut'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import type { Button } from '#framework/Button'
 import { packages } from '#framework/packages'
@@ -55,16 +54,9 @@ export class CustomerGenericHeaderViewController extends TitleBar {
 
 export class CustomerModernHeaderViewController extends TitleBar {
   /** The session ends here whatever the service says. */
-  async logout(): Promise<void> {
-    await request(undefined, configUrl.common.LOGOUT_URL, {
-      mask: true,
-      headers: {
-        ...jsonHeader,
-        Channel: channelHeader(),
-        Authorization: UserInfoFactory.getWebToken() ?? '',
-      },
-    })
-    session.remove('yuqLocaleValue', 'securityInfo', 'userId')
+  logout(): void {
+    signOut()
+    session.remove('yuqLocaleValue')
     router.redirectTo('Login')
   }
 

@@ -1,21 +1,8 @@
-import { findAll } from '#framework/find'
+import { find } from '#framework/find'
 
-/** Menus, filters and windows that other packages leave open above the page. */
-const overlays = [
-  'feedbackTipMenuId',
-  'categoryFilterId',
-  'statusFilterId',
-  'feedbackIDFilterId',
-  'feedbackFilterOptionsId',
-  'feedbackTrackOptionsId',
-  'allComments',
-  'modernaddCommentid',
-  'moderncloseCommentid',
-  'modernfeedbackreopenid',
-  'feedbackmodernratingid',
-  'rolewindowId',
-]
-
-export const closeOverlays = (): void => {
-  for (const id of overlays) for (const overlay of findAll(id)) overlay.remove()
+/** Closes every box, sheet, menu and message above the page. They stand beside the application, not in it. */
+export function closeOverlays(): void {
+  const main = find('main') ?? null
+  for (const element of [...document.body.children])
+    if (element.matches('dialog, .component, [popover]') && !element.contains(main)) element.remove()
 }

@@ -39,7 +39,6 @@ export function loadPackage({
   resume,
   hidden = false,
 }: PackagePage & { hidden?: boolean }) {
-  session.set('activePkg', packageName)
   session.set('activeView', mainViewClass.split('.')[packageName === 'PortalFeedback' ? 3 : 2])
   if (hidden) mask()
   return open(packageName, mainViewClass, makeView => {
@@ -57,7 +56,6 @@ export function loadVarnelPackage({
   resume,
   firstItemIndex,
 }: PackagePage & { firstItemIndex?: number | string }) {
-  session.set('activePkg', packageName)
   mask()
   return open(packageName, mainViewClass, makeView => {
     for (const button of findAll('leftmenu_signout')) button.hidden = true
@@ -69,15 +67,21 @@ export function loadVarnelPackage({
   })
 }
 
-const open = (packageName: string, mainViewClass: string, place: (makeView: () => Component) => void) =>
-  withScreen(
+function open(packageName: string, mainViewClass: string, place: (makeView: () => Component) => void) {
+  const before = session.get('activePkg')
+  session.set('activePkg', packageName)
+  return withScreen(
     async () => {
-      const loaded = await packages.load(packageName)
+      const loaded = await packages.load(packageName).catch(error => {
+        session.set('activePkg', before)
+        throw error
+      })
       packages.addRoutes(packageName, loaded)
       return loaded
     },
     ({ views }) => place(views[mainViewClass]),
   )
+}
 
 /** Loads the module of a screen that does not come with the page, and goes on with it. */
 export async function withScreen<Module>(

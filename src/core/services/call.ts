@@ -1,4 +1,5 @@
 import { mask, unmask } from '#core/pages/mask'
+import { sessionSignal } from '#core/session/endSession'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { http, type Response } from '#framework/http'
 import { isOffLineAccess, serverError } from './offLineAccess'
@@ -38,8 +39,8 @@ export const plainHeaders = () => ({
 
 /**
  * Calls a service for a screen. The caller goes on only with a reply that it can use: a failure has been
- * reported, an ended session has been left, and a reply for a screen that has gone is dropped. The mask goes
- * in every case.
+ * reported, an ended session has been left, and a reply for a screen or a session that has gone is dropped. The
+ * mask goes in every case.
  */
 export async function call<Body extends object>(
   screen: { signal: AbortSignal } | undefined,
@@ -58,6 +59,7 @@ export async function request<Body extends object>(
   address: string,
   { method = 'POST', body, headers = plainHeaders(), timeout, signedIn, ...options }: Call = {},
 ): Promise<Reply<Body>> {
+  const life = signedIn ? sessionSignal() : undefined
   if (options.mask) mask(options.mask === true ? undefined : options.mask)
   const response = await http.send({
     address,
@@ -67,7 +69,7 @@ export async function request<Body extends object>(
     headers: signedIn ? { ...headers, Authorization: UserInfoFactory.getWebToken() ?? '' } : headers,
   })
   if (options.mask) unmask()
-  if (screen?.signal.aborted) return never
+  if (screen?.signal.aborted || life?.aborted) return never
   const reply = read<Body>(response)
   if (signedIn && isOffLineAccess(verdictOf(reply)) === false) return never
   return reply

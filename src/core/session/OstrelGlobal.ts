@@ -1,5 +1,4 @@
-/** Values that screens hand to one another. They live as long as the page. */
-export const OstrelGlobal = {
+const empty = {
   selectedUserRole: '',
   selectedProductURL: '',
   selectedProductText: '',
@@ -24,3 +23,8 @@ export const OstrelGlobal = {
   panName: '',
   preLogin: false,
 }
+
+/** Values that screens hand to one another. They live as long as the page, and no longer than the session. */
+export const OstrelGlobal = { ...empty }
+
+export const emptyOstrelGlobal = (): void => void Object.assign(OstrelGlobal, empty)

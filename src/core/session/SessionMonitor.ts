@@ -3,8 +3,10 @@ import { alert } from '#framework/MessageBox'
 import { html } from '#framework/markup'
 import { router } from '#framework/router'
 import { session } from '#platform/session'
+import { sessionSignal } from './endSession'
+import { expireSession } from './expireSession'
 import { mpinData } from './mpinData'
-import { askToGoOn, checkToken, sayExpired } from './sessionGuard'
+import { askToGoOn, checkToken } from './sessionGuard'
 import { UserInfoFactory } from './UserInfoFactory'
 
 const activity = ['mousemove', 'keydown', 'touchstart']
@@ -27,6 +29,7 @@ export const SessionMonitor = {
     SessionMonitor.captureActivity()
     for (const event of activity) document.body.addEventListener(event, SessionMonitor.captureActivity)
     SessionMonitor.timer = setInterval(SessionMonitor.monitorUI, SessionMonitor.interval)
+    sessionSignal().addEventListener('abort', SessionMonitor.stop)
   },
 
   stop(): void {
@@ -66,18 +69,13 @@ export const SessionMonitor = {
   async offerToRestore(): Promise<void> {
     const text = html`Your session will expire in ${countDown(graceTime)} seconds. Do you want to extend the session?`
     if (await askToGoOn(text, graceTime)) SessionMonitor.extendServiceSession()
-    else SessionMonitor.showSessionExpiredMessage()
+    else expireSession()
   },
 
   /** Only a service that confirms the session keeps it alive. */
   async extendServiceSession(): Promise<void> {
     if (await checkToken()) SessionMonitor.start()
-    else SessionMonitor.showSessionExpiredMessage()
-  },
-
-  async showSessionExpiredMessage(): Promise<void> {
-    await sayExpired()
-    router.redirectTo('Login')
+    else expireSession()
   },
 }
 

@@ -54,6 +54,7 @@ export const agentRecords = {
   /** A session ends. Unfinished work goes too when the agent has signed out. */
   release({ signedOut }: { signedOut: boolean }): void {
     remove(aboutAgent)
-    if (signedOut) remove([owner, ...unfinishedWork])
+    const waits = !signedOut && unfinishedWork.some(name => localStorage.getItem(name))
+    if (!waits) remove([owner, ...unfinishedWork])
   },
 }

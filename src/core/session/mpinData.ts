@@ -17,6 +17,9 @@ export const mpinData = {
 
   write: (record: MpinData): void => writeRecord(phone().secureStore, 'mpinData', record),
 
+  /** The device knows of no MPIN any more. */
+  remove: (): void => writeRecord(phone().secureStore, 'mpinData', null),
+
   /** The device no longer signs in by itself, but still knows whose MPIN it was. */
   withdraw: (record: MpinData): void => mpinData.write({ ...record, rememberme: false, mpin: '' }),
 }

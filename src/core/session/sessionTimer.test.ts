@@ -14,19 +14,25 @@ const press = async (name: string) => {
 const question = 'Session is going to timeout. Do you want to continue?'
 const expired = 'Your session has expired, please login again.'
 
+const left = () => [session.get('securityInfo'), location.hash]
+
 let restartTimer: () => void
+let captureActivity: () => void
+let endSession: () => void
 
 beforeEach(async () => {
   vi.useFakeTimers()
   vi.resetModules()
   document.body.replaceChildren()
-  vi.stubGlobal('location', { href: 'https://qev.example/Varnel/', origin: 'https://qev.example', hash: '' })
+  location.hash = 'zoz/quote'
   session.set('securityInfo', 'token')
   send.mockClear()
   status = true
   // Each test begins as the page does, with a timer that has never run.
   vi.doMock('#framework/http', () => ({ http: { send } }))
   restartTimer = (await import('./sessionTimer')).restartTimer
+  captureActivity = (await import('./SessionMonitor')).SessionMonitor.captureActivity
+  endSession = (await import('./endSession')).endSession
   restartTimer()
 })
 
@@ -59,8 +65,19 @@ test.each([true, 'down'])('after three quiet minutes the user is asked (the chec
   expect(boxes()).toEqual([question])
   await press('No')
   expect(boxes()).toEqual([expired])
-  await press('ok')
-  expect(location.href).toBe('https://qev.example/Pelvo/#Login')
+  expect(left()).toEqual(['', '#MLogin'])
+})
+
+test('an agent who is busy without calling a service is not asked, and the session is kept alive', async () => {
+  await minutes(9.5)
+  restartTimer()
+  for (let minute = 0; minute < 30; minute++) {
+    captureActivity()
+    await minutes(1)
+  }
+  expect([send.mock.calls.length, boxes()]).toEqual([11, []])
+  await minutes(3)
+  expect(boxes()).toEqual([question])
 })
 
 test('no answer is a no, also when a reply arrives meanwhile', async () => {
@@ -85,8 +102,19 @@ test('a session that the services refuse is over', async () => {
 test('who has signed out is not asked, nor told', async () => {
   await minutes(9.5)
   restartTimer()
-  session.remove('securityInfo')
+  endSession()
   await minutes(20)
   restartTimer()
   expect([send.mock.calls.length, boxes()]).toEqual([1, []])
+})
+
+test('a question that a session leaves behind does not throw out who signs in next', async () => {
+  await minutes(9.5)
+  restartTimer()
+  await minutes(3)
+  expect(boxes()).toEqual([question])
+  endSession()
+  session.set('securityInfo', 'next')
+  await minutes(2)
+  expect([boxes(), session.get('securityInfo')]).toEqual([[], 'next'])
 })

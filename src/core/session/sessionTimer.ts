@@ -1,8 +1,9 @@
-import { router } from '#framework/router'
-import { isPhoneApp } from '#platform/phone'
+import { locale } from '#core/texts/locale'
 import { session } from '#platform/session'
+import { sessionSignal } from './endSession'
+import { expireSession } from './expireSession'
 import { SessionMonitor } from './SessionMonitor'
-import { askToGoOn, checkToken, sayExpired } from './sessionGuard'
+import { askToGoOn, checkToken } from './sessionGuard'
 
 /**
  * The quote screens' own watch over the session, which the services end when nobody calls them for long. Call
@@ -15,7 +16,10 @@ const confirmationLasts = TREVIN_UI_SESSION_TIMEOUT - 30_000
 const quietTime = 180_000
 const graceTime = 45_000
 
-const isSignedIn = () => !!session.get('securityInfo')
+const question = locale.getConfigs({
+  IN_En: 'Session is going to timeout. Do you want to continue?',
+  IN_Hi: 'सत्र समाप्त होने वाला है। क्या आप जारी रखना चाहते हैं?',
+})
 
 let confirmed: number | undefined
 let timer: ReturnType<typeof setTimeout> | undefined
@@ -23,7 +27,7 @@ let timer: ReturnType<typeof setTimeout> | undefined
 export function restartTimer(): void {
   killTimer()
   confirmed ??= Date.now()
-  if (Date.now() - confirmed >= confirmationLasts && isSignedIn()) watch()
+  if (Date.now() - confirmed >= confirmationLasts && session.get('securityInfo')) watch()
 }
 
 export const killTimer = (): void => clearTimeout(timer)
@@ -31,26 +35,17 @@ export const killTimer = (): void => clearTimeout(timer)
 async function watch(): Promise<void> {
   killTimer()
   timer = setTimeout(offerToGoOn, quietTime)
+  sessionSignal().addEventListener('abort', killTimer)
   const stands = await checkToken()
   if (stands) confirmed = Date.now()
   // A service that doesn't answer says nothing about the session.
-  else if (stands === false) expire()
+  else if (stands === false) expireSession()
 }
 
 async function offerToGoOn(): Promise<void> {
-  if (!isSignedIn()) return
-  if (!(await askToGoOn('Session is going to timeout. Do you want to continue?', graceTime))) return expire()
+  // Whoever fills in a long form calls no service, but is there. The check keeps the session alive meanwhile.
+  if (Date.now() - SessionMonitor.lastActive < quietTime) return watch()
+  if (!(await askToGoOn(question, graceTime))) return expireSession()
   confirmed = Date.now()
   watch()
-}
-
-async function expire(): Promise<void> {
-  killTimer()
-  // Who has signed out meanwhile knows.
-  if (!isSignedIn()) return
-  SessionMonitor.stop()
-  confirmed = 0
-  await sayExpired()
-  if (isPhoneApp()) router.redirectTo('Login')
-  else location.href = `${location.origin}/Pelvo/#Login`
 }

@@ -3,6 +3,7 @@ import { validateForm } from '#core/forms/validateForm'
 import { plainHeaders, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
+import { agentRecords } from '#core/session/agentRecords'
 import { currentApp } from '#core/session/currentApp'
 import { type MpinData, mpinData } from '#core/session/mpinData'
 import { SessionMonitor } from '#core/session/SessionMonitor'
@@ -186,6 +187,7 @@ function hadleSuccessfullAgentLogin(reply: Partial<MpinLoginReply>, role: string
   signIn.storeEntitlements(reply.data)
   session.set('userId', userKey)
   session.set('userRole', role)
+  agentRecords.claim()
   SessionMonitor.start()
   router.redirectTo('AgentWidgets')
 }

@@ -3,6 +3,7 @@ import { validateForm } from '#core/forms/validateForm'
 import { startAt } from '#core/pages/pages'
 import { request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
+import { agentRecords } from '#core/session/agentRecords'
 import { SessionMonitor } from '#core/session/SessionMonitor'
 import { locale } from '#core/texts/locale'
 import { alert } from '#framework/MessageBox'
@@ -88,9 +89,11 @@ function enter(accesstoken: string, lastAccessTime: string): void {
   session.set('lastAccessTime', lastAccessTime)
   session.set('securityInfo', accesstoken)
   session.remove('agentOtpRef')
+  agentRecords.claim()
   SessionMonitor.start()
   session.set('verified', false)
-  startAt('AgentWidgets')
+  // Whoever has forgotten the MPIN is asked for a new one on the way home.
+  startAt(session.get('ForgotMPIN') === 'true' ? 'AgentLanding' : 'AgentWidgets')
 }
 
 export const otp = widget('otp', Otp)

@@ -20,7 +20,7 @@ test.each([
   [200, '', 'Your MPIN has been disabled successfully'],
   [400, '{"errorCode":30634}', 'Mpin not registered for this user'],
   [400, '{"errorCode":"30637"}', 'You have already disabled your MPIN'],
-  [400, '{"errorCode":"1"}', ''],
+  [400, '{"errorCode":"1"}', 'Unable to Connect the service, Please try again later'],
   [0, '', 'Unable to Connect the service, Please try again later'],
 ])('an agent who agrees hears of the outcome %s %s, and arrives at home', async (status, text, said) => {
   session.set('userRole', 'Agent')
@@ -32,7 +32,7 @@ test.each([
   await press('OK')
   await done
   expect(send.mock.lastCall?.[0].body).toEqual({ appId: '', userRole: 'Agent' })
-  expect(redirectTo).toHaveBeenCalledWith('AgentLanding')
+  expect(redirectTo).toHaveBeenCalledWith('AgentWidgets')
 })
 
 test('an agent who does not agree goes home, and nothing is asked of the service', async () => {
@@ -40,5 +40,5 @@ test('an agent who does not agree goes home, and nothing is asked of the service
   await press('No')
   await done
   expect(send).not.toHaveBeenCalled()
-  expect(redirectTo).toHaveBeenCalledWith('AgentLanding')
+  expect(redirectTo).toHaveBeenCalledWith('AgentWidgets')
 })

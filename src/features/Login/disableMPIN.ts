@@ -3,6 +3,7 @@ import { jsonHeader, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { currentApp } from '#core/session/currentApp'
+import { mpinData } from '#core/session/mpinData'
 import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
 import { alert, ask } from '#framework/MessageBox'
@@ -12,7 +13,7 @@ import { LoginLocale } from './LoginLocale'
 
 const text = locale.getConfigs(LoginLocale)
 
-/** Switches the sign-in with the MPIN off, if the agent agrees. Every answer leads home. */
+/** Switches the sign-in with the MPIN off, if the agent agrees. Every answer leads home, which offers a new one. */
 export async function disableMPIN(): Promise<void> {
   const answer = await ask({
     title: text.MSG_MPIN_DISABLE,
@@ -20,7 +21,7 @@ export async function disableMPIN(): Promise<void> {
     buttons: { yes: 'Yes', no: 'No' },
   })
   if (answer === 'yes') await alert(text.ID_SESSION_EXPIRED_MSG_Title, await askService())
-  router.redirectTo('AgentLanding')
+  router.redirectTo('AgentWidgets')
 }
 
 /** Gives what the agent is told of the outcome. */
@@ -30,7 +31,9 @@ async function askService(): Promise<string> {
     headers: { ...jsonHeader, Channel: channelHeader() },
     body: { appId: Qevsecureutil.makeDatahide(currentApp.name), userRole: session.get('userRole') },
   })
-  if (status >= 200 && status < 300) return text.MSG_MPIN_DISABLE_SUCCESS
-  if (!body.errorCode) return locale.getConfigs(constants).CommonForApps.ID_NETWORK_FAILURE_MESSAGE
-  return (text as Record<string, string>)[`MSG_MPIN_DISABLE_FAILURE_${body.errorCode}`] ?? ''
+  const done = status >= 200 && status < 300
+  const notThere = (text as Record<string, string>)[`MSG_MPIN_DISABLE_FAILURE_${body.errorCode}`]
+  if (done || notThere) mpinData.remove()
+  if (done) return text.MSG_MPIN_DISABLE_SUCCESS
+  return notThere ?? locale.getConfigs(constants).CommonForApps.ID_NETWORK_FAILURE_MESSAGE
 }

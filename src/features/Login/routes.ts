@@ -1,6 +1,7 @@
 import { changeView, stay, withScreen } from '#core/pages/pages'
 import { request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
+import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { locale } from '#core/texts/locale'
 import type { Component } from '#framework/Component'
 import { find } from '#framework/find'
@@ -49,6 +50,8 @@ function showInShell(view: Component, title: string): void {
 }
 
 function onOtp(): void {
+  // The way back from home leads here.
+  if (UserInfoFactory.getWebToken()) return router.redirectTo('AgentWidgets')
   const mayEnterOtp = session.get('agentIdamId') && ['Agent', 'Agent1'].includes(session.get('userRole'))
   if (!mayEnterOtp) return router.redirectTo('Login')
   withScreen(

@@ -1,8 +1,8 @@
 import { changeView } from '#core/pages/pages'
+import { withSession } from '#core/session/withSession'
 import type { Component } from '#framework/Component'
 import type { Container } from '#framework/Container'
 import { find } from '#framework/find'
-import type { Route } from '#framework/router'
 import { typesOf } from '#framework/widget'
 import { session } from '#platform/session'
 import { agentclaimsInformation } from './ClaimsInformation'
@@ -15,7 +15,7 @@ import { targetpolicies } from './TargetPolicies'
 import { targetsetandmodifiedpolicies } from './TargetSetAndModifiedPolicies'
 
 /** The package's screens: some in place of the whole page, some in place of the carousel (`changePackageView`). */
-export const routes: Route[] = [
+export const routes = withSession([
   { path: 'agent/businessperformance', action: () => changeView(targetpolicies()) },
   { path: 'agent/targetSetAndModified', action: () => changeView(targetsetandmodifiedpolicies()) },
   { path: 'PlanYourCostRatio', action: () => changeView(planyourcostratio()) },
@@ -27,7 +27,7 @@ export const routes: Route[] = [
   // Menus may name these two. Here the page stays as it is.
   { path: 'dashboard', action: () => {} },
   { path: 'viewComplaintStatus', action: () => {} },
-]
+])
 
 /** Shows a screen in place of what the dashboard holds; without a dashboard there is no place for it. */
 export function changePackageView(view: Component): void {

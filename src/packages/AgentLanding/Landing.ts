@@ -24,12 +24,7 @@ const text = locale.getConfigs(agentlandinglocale)
 
 /** The agent's home: a greeting, and a way to every area of the portal. */
 export class Landing extends Container {
-  disableMpin = zv_button({
-    text: text.DISABLE_MPIN,
-    cls: 'link',
-    hidden: true,
-    handler: () => router.redirectTo('DisableMPIN'),
-  })
+  mpinButton = zv_button({ cls: 'link', hidden: true })
 
   override items = [
     zv_titlebar({
@@ -60,7 +55,7 @@ export class Landing extends Container {
         zv_label({ cls: 'daily', text: html`<nav aria-label=${text.DAILY}>${entries('DAILY')}</nav>` }),
         zv_container({
           cls: 'groups',
-          items: [group('CUSTOMERS'), group('FIND'), group('SUPPORT'), this.disableMpin],
+          items: [group('CUSTOMERS'), group('FIND'), group('SUPPORT'), this.mpinButton],
         }),
       ],
     }),
@@ -71,7 +66,7 @@ export class Landing extends Container {
     // What leads back here looks for a page of this type.
     this.classList.add('mainlandingpage')
     writeAgentRecord()
-    this.offerToDisableMpin()
+    this.offerMpin()
   }
 
   override connectedCallback(): void {
@@ -80,8 +75,13 @@ export class Landing extends Container {
     after(500, this, () => void packages.load('AgentDashboard').catch(() => {}))
   }
 
-  private async offerToDisableMpin() {
-    if ((await mpinData.read())?.mpin) this.disableMpin.set({ hidden: false })
+  /** A phone that can keep an MPIN offers to set one, or to disable the one that it has. */
+  private async offerMpin() {
+    if (!mpinData.available()) return
+    const [name, route] = (await mpinData.read())?.mpin
+      ? (['DISABLE_MPIN', 'DisableMPIN'] as const)
+      : (['SET_MPIN', 'GenerateOTP'] as const)
+    this.mpinButton.set({ text: text[name], handler: () => router.redirectTo(route), hidden: false })
   }
 }
 

@@ -1,6 +1,6 @@
 import { loadVarnelPackage } from '#core/pages/pages'
 import { EntitlementsUtil } from '#core/session/EntitlementsUtil'
-import type { Route } from '#framework/router'
+import { withSession } from '#core/session/withSession'
 
 /** The dashboard's first widgets, in their order: those whose detail screens lead back to them. */
 const features = ['AGENT_SELF_TARGETS', 'portfolio', 'policy_persistency', 'direct_commission_earned']
@@ -15,7 +15,7 @@ function openDashboard(place = '0'): void {
 }
 
 /** The ways back from the dashboard's screens. */
-export const routes: Route[] = [
+export const routes = withSession([
   { path: 'agent/dashboard', action: () => openDashboard() },
   { path: 'agent/dashboard/:place', parts: { place: '\\d+' }, action: openDashboard },
-]
+])

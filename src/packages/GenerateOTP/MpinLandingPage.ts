@@ -48,6 +48,7 @@ export class MpinLandingPage extends Container {
       this.confirmation,
       this.rememberme,
       zv_button({ text: text.SAVE, submit: true, cls: 'main', handler: () => void this.save() }),
+      zv_button({ text: text.LATER, cls: 'line', handler: () => this.later() }),
     ],
   })
 
@@ -58,6 +59,12 @@ export class MpinLandingPage extends Container {
 
   onTapBack(): void {
     history.back()
+  }
+
+  /** Asks no more in this session. The home page has a button for it. */
+  later(): void {
+    session.set('mpinSetUpLater', true)
+    router.redirectTo('AgentWidgets')
   }
 
   async save(): Promise<void> {
@@ -83,10 +90,12 @@ export class MpinLandingPage extends Container {
         deviceId: Qevsecureutil.makeDatahide(phone().device?.uuid),
       },
     })
+    // Without it the phone could never sign in.
+    if (!body.mpin) return serverError()
     mpinData.write({
       mobileNum: this.mobileNum.value,
       userKey: session.get('userId'),
-      mpin: body.mpin ?? '',
+      mpin: body.mpin,
       rememberme: this.rememberme.value,
       userRole: 'Agent',
     })

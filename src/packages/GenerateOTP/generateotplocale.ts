@@ -9,6 +9,7 @@ const IN_En = {
   CONFIRM_WRONG: 'The two entries do not match',
   REMEMBER: 'Remember Me',
   SAVE: 'Save',
+  LATER: 'Later',
 }
 
 const IN_Hi: typeof IN_En = {
@@ -22,6 +23,7 @@ const IN_Hi: typeof IN_En = {
   CONFIRM_WRONG: 'दोनों प्रविष्टियां मेल नहीं खातीं',
   REMEMBER: 'मुझे याद रखें',
   SAVE: 'सहेजें',
+  LATER: 'बाद में',
 }
 
 export const generateotplocale = { IN_En, IN_Hi }

@@ -1,0 +1,88 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { Refused } from '../services/server'
+import { enterOtp, goTo, signIn, startPortal } from './portal'
+
+const portal = startPortal()
+
+const kept = (page: Page) => page.evaluate(() => JSON.stringify([{ ...sessionStorage }, { ...localStorage }]))
+const passMinutes = (page: Page, minutes: number) => page.clock.runFor(minutes * 60_000)
+const expired = 'Your session has expired, please login again.'
+
+/** Nothing on the page or in the browser tells of the agent, and none of the ways back does. */
+async function expectGone(page: Page) {
+  const token = [...portal.services.state.tokens.keys()].at(-1)
+  expect(await kept(page)).not.toMatch(new RegExp(`Asha|AG1001|agents.qev.example|${token}`))
+  expect(await page.locator('body').innerText()).not.toContain('Asha')
+  await page.reload()
+  await page.goBack()
+  await page.getByLabel('User Code').waitFor()
+}
+
+test('who signs out without a connection is signed out', async () => {
+  const page = await portal.visit({ phone: true })
+  await signIn(portal, page)
+  await page.getByRole('button', { name: /^Notifications/ }).click()
+  await page.context().setOffline(true)
+  await goTo(page, 'signout')
+  await page.getByText('You have successfully logged out!').waitFor()
+  expect(await page.getByText('Asha').count()).toBe(0)
+  await page.getByRole('button', { name: 'OK' }).click()
+  await page.getByLabel('User Code').waitFor()
+  await page.context().setOffline(false)
+  await expectGone(page)
+})
+
+test('a session that the services have ended is gone before its end is read about', async () => {
+  const page = await portal.visit()
+  await signIn(portal, page)
+  portal.services.broken.set('AgentBFFService', new Refused(401))
+  await goTo(page, 'AgentDashboard')
+  await page.getByText(expired).waitFor()
+  expect(await page.locator('dialog[open]').count()).toBe(1)
+  await expectGone(page)
+  portal.services.broken.clear()
+})
+
+test('back at home stays at home', async () => {
+  const page = await portal.visit()
+  await signIn(portal, page)
+  for (const _ of [1, 2]) {
+    await page.goBack()
+    await page.waitForURL('**/#AgentWidgets')
+    await page.getByText('Welcome, Asha Verma').waitFor()
+  }
+})
+
+test('who waits long for the one-time password is not thrown out by the session before', async () => {
+  const page = await portal.visit({ before: context => context.clock.install() })
+  await signIn(portal, page)
+  await goTo(page, 'signout')
+  await page.getByRole('button', { name: 'OK' }).click()
+  await goTo(page, 'MLogin')
+  await page.getByLabel('User Code').fill('AG1001')
+  await page.getByLabel('Password').fill('Agent@123')
+  await page.keyboard.press('Enter')
+  await page.locator('.otp').waitFor()
+  await passMinutes(page, 10)
+  await enterOtp(portal, page)
+  await page.getByText('Welcome, Asha Verma').waitFor()
+})
+
+test('a phone that fails to renew its session by the MPIN shows nothing of it', async () => {
+  portal.services.state.mpins.set('AG1001', { digits: '1234', kept: 'kept' })
+  const mpinData = { mobileNum: '98', userKey: 'AG1001', mpin: 'kept', rememberme: true, userRole: 'Agent' }
+  const page = await portal.openApp({ mpinData }, context => context.clock.install())
+  await page.getByText('Welcome, Asha Verma').waitFor()
+  portal.services.broken.set('loginmpin', new Refused(503, 'Busy'))
+  await passMinutes(page, 5)
+  await page.getByText('Unable to connect to the network, please try again later.').waitFor()
+  expect(await page.getByText('Asha').count()).toBe(0)
+  await page.getByRole('button', { name: 'OK' }).click()
+  portal.services.broken.clear()
+
+  await page.getByRole('button', { name: 'PROCEED' }).click()
+  await page.getByLabel('MPIN').fill('1234')
+  await page.getByRole('button', { name: 'Sign In' }).click()
+  await page.getByText('Welcome, Asha Verma').waitFor()
+})
