@@ -45,6 +45,11 @@ export const agentRecords = {
     localStorage.setItem(name, text)
   },
 
+  /** Drops a record, unless it waits for somebody else. */
+  remove(name: string): void {
+    if (isOwn()) localStorage.removeItem(name)
+  },
+
   /** An agent has signed in: what another one left is gone, what a visitor began is the agent's own. */
   claim(): void {
     if (localStorage.getItem(owner) && !isOwn()) remove(unfinishedWork)

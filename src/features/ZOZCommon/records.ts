@@ -1,3 +1,4 @@
+import { agentRecords } from '#core/session/agentRecords'
 import type { Coverage, PaymentMode, QuoteActivity, QuoteDetails } from './services'
 
 /**
@@ -151,8 +152,8 @@ export const records: Records & {
 
   save(...names) {
     for (const name of names)
-      if (records[name] === undefined) localStorage.removeItem(name)
-      else localStorage.setItem(name, JSON.stringify(records[name]))
+      if (records[name] === undefined) agentRecords.remove(name)
+      else agentRecords.set(name, JSON.stringify(records[name]))
   },
 
   clear(...names) {
@@ -163,7 +164,7 @@ export const records: Records & {
 
 function stored(name: Name): unknown {
   try {
-    return JSON.parse(localStorage.getItem(name) ?? 'null') ?? undefined
+    return JSON.parse(agentRecords.get(name) ?? 'null') ?? undefined
   } catch {
     return undefined
   }
