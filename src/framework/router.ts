@@ -52,9 +52,13 @@ export const router = {
 
   /** Gives the address of the page before back to it, when the current route has brought no other. */
   takeBack(): void {
-    if (router.previous === undefined) return
-    router.current = router.previous
-    history.replaceState(null, '', `#${router.current}`)
+    if (router.previous !== undefined) router.rename(router.previous)
+  },
+
+  /** Gives the page that is there another address, to which the way back leads from then on. */
+  rename(path: string): void {
+    router.current = path
+    history.replaceState(null, '', `#${path}`)
   },
 
   run(hash: string): void {

@@ -1,21 +1,54 @@
 import './QuoteScreen.css'
+import { after } from '#framework/Component'
 import { Container, zv_container } from '#widgets/layout/containers'
-import { type CommonTab, commontab } from './CommonTab'
+import { fetchScreen } from './base'
+import { commontab, type Step } from './CommonTab'
 import { qnicommonheader } from './Header'
 import { records } from './records'
 
 /**
- * What every step of a quote is built on: the title bar, the step bar, and below them the screen's own `content`.
- * It begins with the records as they were saved last.
+ * What every screen of a quote is built on: the title bar and the step bar, then the screen's own `content`, and at
+ * the lower edge its `buttons`. It begins with the records as they were saved last.
  */
 export class QuoteScreen extends Container {
-  commontab: CommonTab = commontab()
-  content = zv_container({ cls: 'content' })
-  override items: Node[] = [qnicommonheader(), this.commontab, this.content]
+  /** The number under which the services keep the quote. */
+  quoteNumber = ''
+  /** The step that the screen belongs to; none for a screen beside the road. */
+  step?: Step
+  /** The route that the agent most likely takes next. */
+  next = ''
+  commontab = commontab()
+  content: Node[] = []
+  /** What leads on stands last. */
+  buttons: Node[] = []
 
   constructor() {
     super()
     this.classList.add('quotescreen')
     records.restore()
   }
+
+  override connectedCallback(): void {
+    if (!this.childElementCount)
+      this.items = [
+        qnicommonheader(),
+        this.commontab.set({ step: this.step }),
+        zv_container({ cls: 'content', items: this.content }),
+        zv_container({ cls: 'dock', items: this.buttons }),
+      ]
+    super.connectedCallback()
+    after(300, this, () => fetchScreen(this.next))
+    this.addEventListener('keydown', this.#goOn)
+  }
+
+  /** Enter in a field does what the main button does. */
+  readonly #goOn = (event: KeyboardEvent): void => {
+    if (event.key !== 'Enter' || !(event.target as Element).matches('input')) return
+    // Else the key would press what the next screen or sheet puts under it.
+    event.preventDefault()
+    this.querySelector<HTMLElement>('.dock .main button')?.click()
+  }
+
+  /** Runs once the screen is on the page. */
+  load(): void {}
 }

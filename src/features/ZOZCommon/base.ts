@@ -1,10 +1,12 @@
 import { withScreen } from '#core/pages/pages'
 import { view } from '#core/pages/view'
-import type { Component } from '#framework/Component'
 import { find } from '#framework/find'
-import type { Route } from '#framework/router'
+import { type Route, router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { Container } from '#widgets/layout/containers'
+import type { QuoteScreen } from './QuoteScreen'
+import { isSignedIn, numberIn, quoteRoute } from './quoteService'
+import { records } from './records'
 import type { BasicDetails, FamilyMember } from './services'
 
 /**
@@ -16,7 +18,6 @@ export class ZozBase extends Container {
   basicDetails?: BasicDetails
   familyDetails: FamilyMember[] = []
 }
-
 const zozBase = widget('zozBase', ZozBase)
 
 /** The container on the page, made by the first quote screen that needs it. */
@@ -28,15 +29,80 @@ export function createBaseView(): ZozBase {
   return base
 }
 
-/** The action of a route: puts a screen into the place of the one before, once the screen's module is there. */
-export const quoteScreen =
-  <Module>(
-    load: () => Promise<Module>,
-    make: (module: Module, ...parts: string[]) => Component,
-  ): Route['action'] =>
-  (...parts) => {
+type Parts = Record<string, string | undefined>
+
+/** How a quote screen is reached. */
+interface Step<Module> {
+  /** `(/:id)` is the number of a quote. It may be left out: a visitor's quote has none. */
+  path: string
+  load: () => Promise<Module>
+  /** Makes the screen, and tells it what else the route says. */
+  make: (module: Module, parts: Parts) => QuoteScreen
+  /** The record that the screen works on. Where it is missing, the quote begins with the life to be insured. */
+  needs?: 'QNIQUOTE' | 'QUOTEREQ'
+  /** Writes the records of a quote that began elsewhere. */
+  before?: () => void
+  /** The id of the screen, where it comes back as it was left from under those that lay over it. */
+  stays?: string
+  /** The id of the screen that this one lies over. */
+  over?: string
+}
+
+const loaders = new Map<string, () => Promise<unknown>>()
+
+/** Fetches a screen's code before the agent goes there. */
+export const fetchScreen = (path: string): void =>
+  void loaders
+    .get(path)?.()
+    .catch(() => {})
+
+/** The routes to a quote screen. Each puts its screen into the place of the one before, and starts it. */
+export function step<Module>({ path, load, make, needs, before, stays, over }: Step<Module>): Route[] {
+  const open = (parts: Parts) => {
+    before?.()
+    records.restore()
+    const underWay = records.QNIQUOTE?.userInfo?.quoteNumber
+    const named = isSignedIn() && parts.id ? numberIn(parts.id) : ''
+    const quoteNumber = named || (needs && isSignedIn() && underWay) || ''
+    const isOther = named && underWay && named !== underWay
+    if (needs && (!records[needs] || isOther)) return router.replace(quoteRoute('zoz/basicinfo', quoteNumber))
+
+    const kept = stays && find<QuoteScreen>(stays)
+    if (kept && kept.quoteNumber === quoteNumber) return showAgain(kept)
     withScreen(load, module => {
-      createBaseView()
-      view.baseAdd(make(module, ...parts), 'zoz')
+      const screen = make(module, parts).set({ quoteNumber })
+      if (over) layOver(over, screen)
+      else replace(screen)
+      screen.load()
     })
   }
+  const paths = new Set([path.replace(/\(.*\)/, ''), path.replace(/[()]/g, '')])
+  return [...paths].map(each => {
+    loaders.set(each, load)
+    const names = [...each.matchAll(/:(\w+)/g)].map(([, name]) => name)
+    return {
+      path: each,
+      action: (...parts) => open(Object.fromEntries(names.map((name, at) => [name, parts[at]]))),
+    }
+  })
+}
+
+function replace(screen: QuoteScreen) {
+  createBaseView()
+  view.baseAdd(screen, 'zoz')
+}
+
+/** Whatever else lies over the lower screen makes room. */
+function layOver(lower: string, screen: QuoteScreen) {
+  const base = createBaseView()
+  for (const other of base.querySelectorAll<HTMLElement>(':scope > *'))
+    if (other.id === lower) other.hidden = true
+    else other.remove()
+  base.add(screen)
+}
+
+function showAgain(screen: QuoteScreen) {
+  for (const other of screen.parentElement?.querySelectorAll(':scope > *') ?? [])
+    if (other !== screen) other.remove()
+  screen.hidden = false
+}

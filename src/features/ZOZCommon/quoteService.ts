@@ -1,4 +1,5 @@
 import { type Call, jsonHeader, type Reply, request } from '#core/services/call'
+import { configUrl } from '#core/services/config'
 import { zvbase64 } from '#core/services/zvbase64'
 import { restartTimer } from '#core/session/sessionTimer'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
@@ -6,6 +7,8 @@ import { locale } from '#core/texts/locale'
 import { alert } from '#framework/MessageBox'
 import { markup } from '#framework/markup'
 import { qnicommonLocale } from './qnicommonLocale'
+import { records } from './records'
+import type { BasicDetailsReply } from './services'
 
 const text = locale.getConfigs(qnicommonLocale)
 
@@ -29,12 +32,15 @@ export async function callQuoteService<Body extends object>(
 /** Says something that the user must have read before it goes on. The texts are our own and may hold line breaks. */
 export const say = (message: string): Promise<unknown> => alert(text.TITLE_ALERT, markup(message), text.OK)
 
-/** A route of the journey, with the number of the quote once there is one. */
-export const quoteRoute = (path: string, quoteNumber?: string): string =>
+/** A route of the journey, with the quote's number where the services keep the quote. */
+export const quoteRoute = (path: string, quoteNumber = records.QNIQUOTE?.userInfo.quoteNumber): string =>
   isSignedIn() && quoteNumber ? `${path}/${zvbase64.checkAndEncode(quoteNumber)}` : path
 
-/** The quote number that a route names. */
-export const numberIn = (id = ''): string => zvbase64.removeHiddenCharacters(zvbase64.decode(id))
+/** The number in a route, as `quoteRoute` wrote it: only ids of the services' own kind are encoded there. */
+export function numberIn(id: string): string {
+  const number = zvbase64.removeHiddenCharacters(zvbase64.decode(id))
+  return zvbase64.checkAndEncode(number) === number ? id : number
+}
 
 /** An id at the end of a service's address. It may not lead to another one. */
 export function addressPart(id: string): string {
@@ -42,3 +48,13 @@ export function addressPart(id: string): string {
   if (!part || /^\.+$/.test(part)) throw new Error('This is no id')
   return part
 }
+
+/** Asks whose life a quote insures, and for the answers that were saved with it. */
+export const fetchDetails = (screen: {
+  signal: AbortSignal
+  quoteNumber: string
+}): Promise<Reply<BasicDetailsReply>> =>
+  callQuoteService(screen, configUrl.zoz.QNICOMMON_BASICDETAILS + addressPart(screen.quoteNumber), {
+    method: 'GET',
+    mask: true,
+  })

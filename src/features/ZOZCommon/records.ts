@@ -11,6 +11,8 @@ type Amount = string | number | null
 
 /** The life to be insured, as it was typed. */
 export interface UserInfo {
+  /** The number under which the services keep the quote. A visitor's quote has none. */
+  quoteNumber?: Text
   firstName: Text
   middleName?: Text
   lastName: Text
@@ -22,7 +24,6 @@ export interface UserInfo {
   email?: Text
   age: number
   profileId?: Text
-  [more: string]: unknown
 }
 
 /** The quote's session: what kind it is, and for whom. */

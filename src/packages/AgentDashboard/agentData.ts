@@ -52,6 +52,4 @@ export const dataFile = (name: string): string => `modern/resources/AgentDashboa
 /** The address of a list that its service gives page by page. The dashboard shows the first page. */
 export const paged = (address: string): string => `${address}?page=1&start=0&limit=25`
 
-/** The rows of a reply; none where it holds something else. */
-export const rowsOf = <Row>(rows: Row[] | undefined): Row[] =>
-  Array.isArray(rows) ? rows.filter(row => row && typeof row === 'object') : []
+export { rowsOf } from '#core/services/rowsOf'

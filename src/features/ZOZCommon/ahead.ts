@@ -1,0 +1,51 @@
+import { mask, unmask } from '#core/pages/mask'
+import type { Reply } from '#core/services/call'
+import { configUrl } from '#core/services/config'
+import { UserInfoFactory } from '#core/session/UserInfoFactory'
+import { callQuoteService } from './quoteService'
+import type { BasicDetails, CoverageConfiguration, ProductListReply, ProductListRequest } from './services'
+
+/**
+ * Questions that one screen asks while the agent is still busy with it, so that the next one has the answer at once.
+ * The same question again gets the same answer. A failure isn't kept.
+ */
+function question<Body extends object, Answer extends object>(address: string) {
+  let last: { asked: string; reply: Promise<Reply<Answer>> } | undefined
+  const ask = (body: Body) => {
+    const asked = `${UserInfoFactory.getWebToken()} ${JSON.stringify(body)}`
+    if (last?.asked === asked) return last.reply
+    const reply = callQuoteService<Answer>(undefined, address, { body })
+    const current = { asked, reply }
+    last = current
+    reply.then(({ ok }) => {
+      if (!ok && last === current) last = undefined
+    })
+    return reply
+  }
+  return {
+    ask,
+    /** Waits for the answer under the busy mask. It is dropped when the screen has gone meanwhile. */
+    async answer(screen: { signal: AbortSignal }, body: Body): Promise<Reply<Answer>> {
+      mask()
+      const reply = await ask(body)
+      unmask()
+      return screen.signal.aborted ? new Promise(() => {}) : reply
+    },
+  }
+}
+
+export const productList = question<ProductListRequest, ProductListReply>(
+  configUrl.zoz.QNICOMMON_PRODUCT_INQUIRY,
+)
+
+export const coverageInfo = question<{ productCode: string; age: number }, CoverageConfiguration>(
+  configUrl.zoz.QNICOMMON_QUICKQUOTE_COVERAGE,
+)
+
+const genders: Record<string, ProductListRequest['gender']> = { 1: 'Male', 2: 'Female', 3: 'ThirdGender' }
+
+/** Asks for the plans that a person can have. */
+export const inquiryFor = ({ age, gender }: Pick<BasicDetails, 'age' | 'gender'>): ProductListRequest => ({
+  age,
+  gender: genders[gender] ?? gender,
+})

@@ -1,0 +1,238 @@
+import { calAge, dobFormatToServer, formatDateWithSlash } from '#core/formats/dates'
+import { isValid } from '#core/forms/form'
+import { referenceStores } from '#core/reference/referenceStores'
+import { configUrl } from '#core/services/config'
+import { Qevsecureutil } from '#core/services/Qevsecureutil'
+import { locale } from '#core/texts/locale'
+import { alert, ask } from '#framework/MessageBox'
+import { markup } from '#framework/markup'
+import { router } from '#framework/router'
+import { widget } from '#framework/widget'
+import { zv_button } from '#widgets/content/button'
+import { zv_select } from '#widgets/fields/choice'
+import { zv_datepicker } from '#widgets/fields/date'
+import { zv_mobile, zv_number } from '#widgets/fields/number'
+import { zv_segmentedbutton } from '#widgets/fields/radio'
+import { zv_text, zv_textupper } from '#widgets/fields/text'
+import { zv_form } from '#widgets/layout/containers'
+import { inquiryFor, productList } from '../ahead'
+import { createBaseView } from '../base'
+import { QuoteScreen } from '../QuoteScreen'
+import { qnicommonLocale } from '../qnicommonLocale'
+import { callQuoteService, fetchDetails, isSignedIn, quoteRoute, say } from '../quoteService'
+import { quoteInProgress, recordNames, records } from '../records'
+import { saveProgress } from '../saveProgress'
+import type { BasicDetails, BasicDetailsSaveReply, QuoteActivity } from '../services'
+import * as model from './model'
+import { quotetype } from './QuoteType'
+
+const text = locale.getConfigs(qnicommonLocale)
+
+/** The first step of a quote: whose life is to be insured. Opens saved quotes too. */
+export class BasicInfo extends QuoteScreen {
+  override step = 'basicInfo' as const
+  override next = 'zoz/products'
+
+  /** All that is known of the life to be insured, shown or not. */
+  basicinfo: BasicDetails = { ...model.nobody }
+
+  firstName = zv_textupper({
+    name: 'firstName',
+    label: text.FIRST_NAME,
+    required: true,
+    maxLength: 25,
+    cls: 'third',
+  })
+  dob = zv_datepicker({
+    name: 'dob',
+    label: text.DATE_OF_BIRTH,
+    required: true,
+    cls: 'long twodesk',
+    onChange: () => this.onDateOfBirth(),
+  })
+  age = zv_number({ name: 'age', label: text.AGE, readOnly: true, cls: 'figure short onedesk' })
+  gender = zv_segmentedbutton({
+    name: 'gender',
+    label: text.GENDER,
+    required: true,
+    rows: [
+      { value: '1', text: text.MALE },
+      { value: '2', text: text.FEMALE },
+    ],
+    cls: 'halfdesk',
+    onChange: () => this.onChangeOfLife(),
+  })
+  phonenumber = zv_mobile({ name: 'phonenumber', label: text.MOBILE, cls: 'long twodesk' })
+
+  basicdetailsform = zv_form({
+    items: [
+      this.firstName,
+      zv_textupper({ name: 'middleName', label: text.MIDDLE_NAME, maxLength: 25, cls: 'third' }),
+      zv_textupper({
+        name: 'lastName',
+        label: text.LAST_NAME,
+        required: true,
+        maxLength: 25,
+        cls: 'third',
+      }),
+      this.dob,
+      this.age,
+      this.gender,
+      zv_select({
+        name: 'countryCode',
+        label: text.COUNTRY,
+        rows: referenceStores.countryCodes(),
+        displayField: 'countryName',
+        valueField: 'countryCode',
+        value: '+91',
+        cls: 'short onedesk',
+        onChange: () => this.phonenumber.set({ value: null }),
+      }),
+      this.phonenumber,
+      zv_text({ name: 'email', label: text.EMAIL, inputType: 'email', cls: 'halfdesk' }),
+    ],
+  })
+  override content = [this.basicdetailsform]
+  override buttons = [zv_button({ text: text.NEXT, cls: 'main', handler: () => this.onNext() })]
+
+  override async load(): Promise<void> {
+    this.firstName.focus()
+    if (this.quoteNumber) return this.loadSaved()
+    records.clear(...recordNames)
+    const { basicDetails } = createBaseView()
+    if (!isSignedIn() && basicDetails) this.show(basicDetails)
+  }
+
+  private async loadSaved() {
+    const { ok, body } = await fetchDetails(this)
+    const known = records.QNIQUOTE?.userInfo
+    const isUnderWay = known?.quoteNumber === this.quoteNumber
+    if (ok && body.basicDetailsInquiry) {
+      if (!isUnderWay) records.clear(...quoteInProgress)
+      records.zoz_QuoteDetails = body.zoz_QuoteDetails ?? undefined
+      records.save('zoz_QuoteDetails')
+      return this.show(body.basicDetailsInquiry)
+    }
+    await say(ok ? text.GRID_EMPTY_TEXT : text.NETWORK_ERROR)
+    // What was typed here a moment ago is there all the same.
+    if (isUnderWay) this.show(known)
+    else router.redirectTo('Home/zoz/landing')
+  }
+
+  /** Fills the form. */
+  private show(details: Partial<BasicDetails>) {
+    this.basicinfo = { ...model.nobody, ...details }
+    for (const field of this.basicdetailsform.fields) {
+      const value = details[field.name as keyof BasicDetails]
+      if (value !== undefined) field.set({ value: value ?? '' })
+    }
+    this.dob.set({ value: formatDateWithSlash(details.dob) })
+    this.phonenumber.set({ value: Number(details.phonenumber) || null })
+    this.showAge()
+  }
+
+  /** What is known now, with what the form says. */
+  private get details(): BasicDetails {
+    const { countryCode: _, ...typed } = this.basicdetailsform.values
+    return {
+      ...this.basicinfo,
+      ...typed,
+      dob: dobFormatToServer(this.dob.value) ?? '',
+      phonenumber: String(this.phonenumber.value ?? ''),
+      age: this.age.value ?? 0,
+    }
+  }
+
+  private showAge() {
+    const age = this.dob.value.length === 10 ? calAge(this.dob.value) : Number.NaN
+    this.age.set({ value: Number.isNaN(age) ? null : age, message: '' })
+    this.askForPlans()
+  }
+
+  /** The plans depend on the age and the gender alone: they are here by the time the agent has typed the rest. */
+  private askForPlans() {
+    if ((this.age.value ?? -1) >= 0 && this.gender.value) productList.ask(inquiryFor(this.details))
+  }
+
+  private onDateOfBirth() {
+    this.showAge()
+    if (this.age.value !== null) this.onChangeOfLife()
+  }
+
+  /** A saved quote stands on the date of birth and the gender: another one undoes the steps that came after. */
+  private async onChangeOfLife() {
+    this.askForPlans()
+    const { dob, gender } = this.details
+    const before = this.basicinfo
+    if (!this.quoteNumber || !before.dob || (dob === before.dob && gender === before.gender)) return
+    const answer = await ask({
+      title: text.TITLE_ALERT,
+      text: markup(text.BASIC_DETAIL_CHANGE_ALERT),
+      buttons: { cancel: text.CANCEL_TEXT, ok: text.OK },
+    })
+    if (answer === 'cancel') {
+      this.dob.set({ value: formatDateWithSlash(before.dob) })
+      this.gender.set({ value: before.gender })
+      return this.showAge()
+    }
+    this.basicinfo = { ...before, dob, gender }
+    records.clear('zoz_QuoteDetails', ...quoteInProgress)
+  }
+
+  private onNext() {
+    if (!isValid(this.basicdetailsform, model.BasicInfo, { ...this.details, dob: this.dob.value })) return
+    quotetype({ onAnswer: activity => this.submit(activity) }).show()
+  }
+
+  private async submit(quoteActivity: QuoteActivity) {
+    const { details } = this
+    if (records.QNIQUOTE && records.QNIQUOTE.quoteActivity !== quoteActivity)
+      records.clear('zoz_QuoteDetails', ...quoteInProgress)
+    if (this.quoteNumber && !records.zoz_QuoteDetails) saveProgress(this.quoteNumber)
+
+    const body = { ...details, countrycode: '91', zozType: quoteActivity }
+    if (!isSignedIn()) {
+      createBaseView().basicDetails = body
+      this.begin(quoteActivity, details)
+      return router.redirectTo('zoz/products')
+    }
+    for (const name of ['email', 'phonenumber', 'quoteNumber', 'profileId'] as const)
+      if (body[name]) body[name] = Qevsecureutil.makeDatahide(body[name])
+    const reply = await callQuoteService<BasicDetailsSaveReply>(this, configUrl.zoz.QNICOMMON_BASICDETAILS, {
+      body,
+      mask: true,
+    })
+    if (!reply.ok) return void say(text.NETWORK_ERROR)
+    const { resultInfoList, quoteNumber = '', profileId } = reply.body
+    const code = resultInfoList?.[0]?.resultCode
+    if (code === '3301' || code === '3302') {
+      this.begin(quoteActivity, { ...details, quoteNumber, profileId })
+      // The way back leads to this quote, and not to an empty form.
+      router.rename(quoteRoute('zoz/basicinfo'))
+      return router.redirectTo(quoteRoute('zoz/products'))
+    }
+    if (code === '8040') {
+      await alert(text.DUPLICATE_RECORD, text.DUPLICATE_RECORD_TEXT, text.OK)
+      return router.redirectTo(quoteRoute('zoz/basicinfo', quoteNumber))
+    }
+    await say(code === '3303' ? text.GRID_EMPTY_TEXT : text.BACKEND_ERROR_MSG)
+    if (code === '3303') router.redirectTo('Home/zoz/landing')
+  }
+
+  /** Writes the records that the next steps work on. */
+  private begin(quoteActivity: QuoteActivity, userInfo: BasicDetails) {
+    const { isProductFirst = '', modeOfPayment = '', quoteDetailsFromId } = records.QNIQUOTE ?? {}
+    records.QNIQUOTE = {
+      quoteActivity,
+      userInfo,
+      isProductFirst,
+      modeOfPayment,
+      isSameProduct: '',
+      quoteDetailsFromId: quoteDetailsFromId ?? !!records.zoz_QuoteDetails,
+    }
+    records.EAPP_AGE_DATA = userInfo.dob
+    records.save('QNIQUOTE', 'EAPP_AGE_DATA')
+  }
+}
+
+export const qnibasicinfo = widget('qnibasicinfo', BasicInfo)

@@ -1,0 +1,41 @@
+import type { Model } from '#core/forms/rules'
+import { locale } from '#core/texts/locale'
+import { personRules } from '../personRules'
+import { qnicommonLocale } from '../qnicommonLocale'
+import type { BasicDetails } from '../services'
+
+const text = locale.getConfigs(qnicommonLocale)
+
+/** The life to be insured before anything is known. The services take the members in this order. */
+export const nobody: BasicDetails = {
+  firstName: '',
+  middleName: '',
+  lastName: '',
+  gender: '',
+  phonenumber: '',
+  dob: '',
+  email: '',
+  paymentFrequency: '',
+  countrycode: '',
+  quoteNumber: '',
+  age: 0,
+  percentageCompleted: '',
+  createdDate: '',
+}
+
+/** An e-mail address and a mobile number may be left out. */
+export const BasicInfo: Model = {
+  firstName: personRules.firstName,
+  lastName: personRules.lastName,
+  dob: personRules.dateOfBirth,
+  age: [{ type: 'range', min: 0, bothMessage: text.AGE_ERROR_MSG_2 }],
+  gender: personRules.gender,
+  phonenumber: [{ type: 'format', matcher: /^(\d{10})?$/, message: text.MOBILE_ERROR_MSG_2 }],
+  email: [
+    {
+      type: 'format',
+      matcher: /^([\w.!#$%&’*+/=?^`{|}~-]+@[A-Za-z\d-]+(\.[A-Za-z\d-]+)*)?$/,
+      message: text.EMAIL_VTYPE_TEXT,
+    },
+  ],
+}

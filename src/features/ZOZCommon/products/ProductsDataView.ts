@@ -1,0 +1,50 @@
+import { live } from 'lit-html/directives/live.js'
+import { locale } from '#core/texts/locale'
+import { type Content, html } from '#framework/markup'
+import { widget } from '#framework/widget'
+import { Dataview } from '#widgets/content/lists'
+import type { Product } from '../services'
+
+const { NO_IMAGE } = locale.getConfigs({ IN_En: { NO_IMAGE: 'No Image' }, IN_Hi: { NO_IMAGE: 'चित्र नहीं है' } })
+
+/** Plans to choose from. One that a filter hides stays chosen. */
+export class ProductsDataView extends Dataview<Product> {
+  /** How many can be chosen. Another one takes the place of the first only where it is one. */
+  most = 1
+  chosen: readonly Product[] = []
+  /** The agent has chosen otherwise. */
+  onChoice?: () => void
+
+  override template = (plan: Product): Content => {
+    const { productCode, productName, planType } = plan
+    return html`<label class="productsdataitem">
+      <img src="modern/resources/ZOZCommon/images/newproducts/${productCode}.png" width="42" height="42" alt=${NO_IMAGE} />
+      <span class="name">
+        <span title=${productName}><b>${productName}</b>(Plan-${productCode})</span>
+        <span title=${planType}>(${planType})</span>
+      </span>
+      <input
+        type="checkbox"
+        .checked=${live(this.chosen.includes(plan))}
+        @change=${(event: Event) => this.#choose(plan, (event.target as HTMLInputElement).checked)}
+      />
+    </label>`
+  }
+
+  override draw(): void {
+    this.classList.toggle('one', this.most === 1)
+    this.classList.toggle('full', this.most > 1 && this.chosen.length === this.most)
+    super.draw()
+  }
+
+  #choose(plan: Product, isChosen: boolean) {
+    const others = this.most === 1 ? [] : this.chosen.filter(each => each !== plan)
+    // One too many isn't taken.
+    if (!isChosen) this.chosen = others
+    else if (others.length < this.most) this.chosen = [...others, plan]
+    this.draw()
+    this.onChoice?.()
+  }
+}
+
+export const productdataview = widget('productdataview', ProductsDataView)

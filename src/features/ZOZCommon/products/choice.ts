@@ -1,0 +1,48 @@
+import { planOf } from '../plans'
+import { type ChosenPlan, type QniQuote, type QuoteReq, records } from '../records'
+import { saveProgress } from '../saveProgress'
+import type { Product } from '../services'
+
+/** What the choice of plans means for the quote's records. */
+
+const planIn = ({ planType, productName, productCode }: Product): ChosenPlan => ({
+  planType,
+  productName,
+  productCode,
+})
+
+/** One plan. The answers that were given for it before stay; those for another plan go. */
+export function takePlan(quote: QniQuote, quoteNumber: string, product: Product): void {
+  const plan = planIn(product)
+  const saved = records.zoz_QuoteDetails?.planCode ?? records.QUOTEREQ?.productCode
+  if (saved !== plan.productCode) {
+    records.clear('zoz_QuoteDetails')
+    quote.quoteDetailsFromId = false
+    if (quoteNumber) saveProgress(quoteNumber, plan)
+  }
+  const isSameProduct = records.QUOTEREQ?.productCode === plan.productCode
+  if (!isSameProduct)
+    records.QUOTEREQ = {
+      ...plan,
+      tobacco: null,
+      premiumPayingTerm: '0',
+      survivalBenefitOption: '0',
+      modeOfPayment: '',
+    }
+  records.QNIQUOTE = { ...quote, isProductFirst: 'No', isSameProduct: isSameProduct || '' }
+  records.save('QUOTEREQ', 'QNIQUOTE')
+}
+
+/** Several plans, for a comparison. False when they can't be compared. */
+export function takePlans(quote: QniQuote, products: readonly Product[]): boolean {
+  const plans = products.map(planIn)
+  const before = records.QUOTEREQ?.products ?? []
+  const isSameProduct =
+    plans.length === before.length &&
+    plans.every(({ productCode }) => before.some(plan => plan.productCode === productCode))
+  records.QUOTEREQ = { ...((isSameProduct && records.QUOTEREQ) as QuoteReq), products: plans }
+  records.QUOTEREQ_PRODUCTS = plans
+  records.QNIQUOTE = { ...quote, isProductFirst: 'No', isSameProduct }
+  records.save('QUOTEREQ', 'QUOTEREQ_PRODUCTS', 'QNIQUOTE')
+  return plans.every(({ productCode }) => planOf(productCode).compares)
+}
