@@ -8,6 +8,7 @@ const modules: [types: string, load: () => Promise<object>][] = [
   ['zv_togglebtn', () => import('#widgets/content/togglebutton')],
   ['zv_component zv_image zv_img zv_label', () => import('#widgets/content/label')],
   ['zv_indexbar', () => import('#widgets/content/indexbar')],
+  ['zv_dock', () => import('#widgets/layout/dock')],
   ['zv_container zv_form zv_toolbar', () => import('#widgets/layout/containers')],
   ['zv_fieldset', () => import('#widgets/layout/fieldset')],
   ['zv_titlebar', () => import('#widgets/layout/titlebar')],

@@ -15,6 +15,7 @@ import { zv_searchwindow } from '#widgets/forms/SearchWindow'
 import { zv_consentcontainer, zv_disclaimercontainer } from '#widgets/layout/Consent'
 import { zv_container, zv_toolbar } from '#widgets/layout/containers'
 import { zv_dashboardwidget } from '#widgets/layout/DashBoardWidget'
+import { zv_dock } from '#widgets/layout/dock'
 import { zv_messagebox, zv_toast } from '#widgets/layout/messages'
 import { zv_navigationview } from '#widgets/layout/navigationview'
 import { zv_menu } from '#widgets/layout/overlays'
@@ -65,6 +66,25 @@ stand(
     disclaimerData: [{ text: long, subTextList: [{ data: [{ text: 'A' }, { text: long }] }] }, { text: 'B' }],
   }),
   zv_pdfsharebutton({ text: 'Illustration' }),
+)
+stand(
+  'zv_dock',
+  zv_container({
+    cls: 'screen',
+    items: [zv_dock({ items: [zv_button({ text: 'Next', cls: 'main' })] })],
+  }),
+  zv_container({
+    cls: 'screen',
+    items: [
+      zv_dock({
+        items: [
+          zv_label({ text: long }),
+          zv_button({ text: 'Back', cls: 'second' }),
+          zv_button({ text: long, cls: 'main' }),
+        ],
+      }),
+    ],
+  }),
 )
 const steps = [
   { text: 'Basic details', icon: policy, colorCode: '#d6e6f2' },

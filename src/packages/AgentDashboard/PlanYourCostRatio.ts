@@ -14,6 +14,7 @@ import { zv_button } from '#widgets/content/button'
 import { zv_label } from '#widgets/content/label'
 import { zv_number } from '#widgets/fields/number'
 import { zv_form } from '#widgets/layout/containers'
+import { zv_dock } from '#widgets/layout/dock'
 import { zv_fieldset } from '#widgets/layout/fieldset'
 import { moderngenericheader } from '#widgets/layout/moderngenericheader'
 import { Panel } from '#widgets/layout/panels'
@@ -70,15 +71,16 @@ export class PlanYourCostRatio extends Panel {
           ],
         }),
       ),
-      zv_button({ text: text.CALCULATE, cls: 'main', submit: true, handler: () => this.onCalculate() }),
+      this.calculateContRef,
+      zv_dock({
+        items: [
+          zv_button({ text: text.CALCULATE, cls: 'main', submit: true, handler: () => this.onCalculate() }),
+        ],
+      }),
     ],
   })
 
-  override items = [
-    moderngenericheader({ title: text.PLAN_IB_RATIO }),
-    this.planyourcostratioform,
-    this.calculateContRef,
-  ]
+  override items = [moderngenericheader({ title: text.PLAN_IB_RATIO }), this.planyourcostratioform]
 
   override connectedCallback(): void {
     super.connectedCallback()

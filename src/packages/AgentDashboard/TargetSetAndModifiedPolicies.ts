@@ -9,6 +9,7 @@ import { widget } from '#framework/widget'
 import { zv_button } from '#widgets/content/button'
 import { zv_number } from '#widgets/fields/number'
 import { Container, zv_container, zv_form } from '#widgets/layout/containers'
+import { zv_dock } from '#widgets/layout/dock'
 import { moderngenericheader } from '#widgets/layout/moderngenericheader'
 import { financialYears } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
@@ -43,13 +44,16 @@ const TargetSetAndModified: Model = {
 /** Where agents set what they want to reach this financial year. */
 export class TargetSetAndModifiedPolicies extends Container {
   targetSetAndModifiedForm = zv_form({
-    cls: 'dashboardcard',
     items: [
-      zv_number({ name: 'numberOfPolicies', label: text.PoliciesTarget, required: true }),
-      zv_number({ name: 'commission', label: text.FirstYearCommissionTitle, required: true }),
-      zv_number({ name: 'premium', label: text.FirstPremiumTitle, required: true }),
       zv_container({
-        cls: 'buttons',
+        cls: 'dashboardcard',
+        items: [
+          zv_number({ name: 'numberOfPolicies', label: text.PoliciesTarget, required: true }),
+          zv_number({ name: 'commission', label: text.FirstYearCommissionTitle, required: true }),
+          zv_number({ name: 'premium', label: text.FirstPremiumTitle, required: true }),
+        ],
+      }),
+      zv_dock({
         items: [
           zv_button({ text: text.Cancel, cls: 'second', handler: () => this.onTapBack() }),
           zv_button({ text: text.Save, cls: 'main', submit: true, handler: () => this.onSave() }),
