@@ -9,6 +9,9 @@ var PLATFORM_IP_ADDRESS = SERVER_IP_ADDRESS
 // Tells the caller's public address, as JSON with padding.
 var IP_INFORMATION_URL = 'https://ip-information.example/'
 
+// Gives the script of the maps service, and its pictures.
+var MAPS_IP_ADDRESS = 'https://maps.example/'
+
 // Where the payment forms are posted.
 var PAYMENT_PAYNOW_BILLDESK_URL = 'https://billdesk.example/pay'
 var PAYMENT_PAYNOW_STANDERDCHART_URL = 'https://standardchartered.example/pay'

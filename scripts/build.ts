@@ -2,10 +2,14 @@ import { cpSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 import { gzipSync } from 'node:zlib'
 import { build, type Plugin, type Rolldown } from 'vite'
-import { configurls } from '../config/index'
+import { contentPolicy } from '../config/contentPolicy'
+import { configurls, settings } from '../config/index'
 import { entitlementScript } from '../reference/entitlementkeys'
 import { script } from '../reference/script'
 import { translatorScripts } from '../reference/translators'
+import { firstForm } from '../src/app/Varnel/firstForm'
+import { greeting } from '../src/features/Login/greeting'
+import { frameScript } from '../src/platform/ipInformation'
 
 /**
  * Builds the portal into `dist`, a folder that any web server or phone shell can serve. The page loads one of two
@@ -20,9 +24,8 @@ const environment = process.env.ENVIRONMENT ?? 'development'
 rmSync(dist, { recursive: true, force: true })
 cpSync(join(root, 'public'), dist, { recursive: true })
 
-const pages = { IN_En: await application('IN_En'), IN_Hi: await application('IN_Hi') }
-const page = readFileSync(join(root, 'src/app/Varnel/index.html'), 'utf8')
-write('Varnel/index.html', page.replace('{ FILES }', JSON.stringify(pages)))
+const languages = { IN_En: await application('IN_En'), IN_Hi: await application('IN_Hi') }
+write('Varnel/index.html', await page())
 
 write('VLCore/config/configurls.js', configurls(environment))
 write('Varnel/VLCore/data/Data.js', await script('live'))
@@ -33,7 +36,24 @@ write('CDNResources/scripts/entitlementkeys.js', entitlementScript('shared'))
 for (const [name, text] of Object.entries(translatorScripts)) write(`VLCore/translators/${name}`, text)
 printSizes()
 
-/** Builds the application in one language, and names the two files that the page loads. */
+/** The page itself: with the style sheet and the sign-in form in it, an agent can type after one request. */
+async function page(): Promise<string> {
+  // Some texts hold values of the configuration.
+  Object.assign(globalThis, settings(environment))
+  const { default: english } = await import('../src/features/Login/LoginLocale.IN_En')
+  const { default: hindi } = await import('../src/features/Login/LoginLocale.IN_Hi')
+  const forms = {
+    IN_En: { script: languages.IN_En.script, form: firstForm(english, greeting.IN_En) },
+    IN_Hi: { script: languages.IN_Hi.script, form: firstForm({ ...english, ...hindi }, greeting.IN_Hi) },
+  }
+  const html = readFileSync(join(root, 'src/app/Varnel/index.html'), 'utf8')
+    .replace('{ LANGUAGES }', () => JSON.stringify(forms).replaceAll('</', '<\\/'))
+    .replace('/* STYLE */', () => readFileSync(join(dist, 'Varnel', languages.IN_En.style), 'utf8'))
+  const scripts = [...html.matchAll(/<script>(.*?)<\/script>/gs)].map(([, script]) => script)
+  return html.replace('{ POLICY }', contentPolicy(environment, [...scripts, frameScript]))
+}
+
+/** Builds the application in one language, and names its two files. */
 async function application(language: 'IN_En' | 'IN_Hi') {
   const folder = `Varnel/${language}`
   const { output } = (await build({
@@ -94,11 +114,11 @@ function write(name: string, text: string) {
   writeFileSync(join(dist, name), text)
 }
 
-/** Says what travels, compressed, before an agent can type into the sign-in form. */
+/** Says what travels, compressed, until the application is there. An agent can type after the first file. */
 function printSizes() {
-  const first = ['Varnel/index.html', 'VLCore/config/configurls.js', 'Varnel/VLCore/data/Data.js']
-  for (const [language, { script, style }] of Object.entries(pages)) {
-    const files = [...first, `Varnel/${style}`, `Varnel/${script}`]
+  const first = ['Varnel/index.html', 'VLCore/config/configurls.js']
+  for (const [language, { script }] of Object.entries(languages)) {
+    const files = [...first, `Varnel/${script}`]
     const sizes = files.map(name => gzipSync(readFileSync(join(dist, name))).length / 1000)
     console.log(`First page in ${language}: ${sizes.reduce((all, size) => all + size).toFixed(1)} kB`)
     for (const [at, name] of files.entries()) console.log(`  ${sizes[at].toFixed(1).padStart(6)} kB  ${name}`)

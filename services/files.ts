@@ -32,6 +32,8 @@ export async function serveFile(
     const content = await readFile(file)
     const type = types[extname(file)] ?? 'application/octet-stream'
     response.setHeader('Content-Type', type)
+    // The page's own policy can't say this: no other site may show the portal in a frame and catch what is typed.
+    response.setHeader('Content-Security-Policy', "frame-ancestors 'self'")
     // The files in a language's folder are named after their content, so a new build gives them new names.
     const neverChanges = path.startsWith('/Varnel/IN_')
     response.setHeader('Cache-Control', neverChanges ? 'max-age=31536000, immutable' : 'no-cache')

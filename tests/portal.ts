@@ -70,9 +70,11 @@ export function startPortal(): Portal {
     if (!appFiles) {
       appFiles = mkdtempSync(join(tmpdir(), 'varnel-'))
       cpSync('dist', appFiles, { recursive: true })
-      const configuration = join(appFiles, 'VLCore/config/configurls.js')
-      const text = readFileSync(configuration, 'utf8')
-      writeFileSync(configuration, text.replace('http://127.0.0.1:8080/', portal.services.address))
+      for (const name of ['VLCore/config/configurls.js', 'Varnel/index.html']) {
+        const file = join(appFiles, name)
+        const text = readFileSync(file, 'utf8')
+        writeFileSync(file, text.replaceAll('http://127.0.0.1:8080', new URL(portal.services.address).origin))
+      }
     }
     const context = await browser.newContext({
       userAgent: phoneBrowser,

@@ -54,6 +54,35 @@ test('an agent signs in with a one-time password, and out again', async () => {
   ])
 })
 
+test('what an agent types and sends before the application is there is not lost', async () => {
+  const page = await portal.visit()
+  let arrive = () => {}
+  const waiting = new Promise<void>(done => {
+    arrive = done
+  })
+  await page.route('**/index-*.js', async route => {
+    await waiting
+    await route.continue()
+  })
+  await page.reload({ waitUntil: 'commit' })
+  await page.getByLabel('User Code').pressSequentially('AG101')
+  await page.keyboard.press('ArrowLeft')
+  arrive()
+  await page.locator('.agentloginview').waitFor()
+  await page.keyboard.type('0')
+  expect(await page.getByLabel('User Code').inputValue()).toBe('AG1001')
+
+  await page.unroute('**/index-*.js')
+  await page.route('**/configurls.js', async route => {
+    await page.getByLabel('User Code').fill('AG1001')
+    await page.getByLabel('Password').fill('Agent@123')
+    await page.keyboard.press('Enter')
+    await route.continue()
+  })
+  await page.reload({ waitUntil: 'commit' })
+  await page.locator('.otp').waitFor()
+})
+
 describe('a refused sign-in says why and keeps what was typed', () => {
   const cases: [userId: string, password: string, text: string][] = [
     ['AG1002', 'wrong', 'The entered Password is invalid. Please enter a valid Password.'],

@@ -1,3 +1,9 @@
+/** The page's content policy names this script by its hash. */
+export const frameScript = `
+  const tell = answer => parent.postMessage(answer, '*')
+  addEventListener('error', () => tell(null), true)
+`
+
 /**
  * Asks the outside service that knows the user's public address; nothing when it doesn't answer. The service
  * answers with a script. It runs in a frame without rights of its own, so that it can't see this page, on which
@@ -19,10 +25,7 @@ export function askIpInformation(): Promise<{ ip?: string } | undefined> {
     }
     const timer = setTimeout(end, 10_000)
     addEventListener('message', hear)
-    frame.srcdoc = `<script>
-      const tell = answer => parent.postMessage(answer, '*')
-      addEventListener('error', () => tell(null), true)
-    </script>
+    frame.srcdoc = `<script>${frameScript}</script>
     <script src="${callbackAddress()}"></script>`
     document.body.append(frame)
   })

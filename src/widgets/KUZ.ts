@@ -4,7 +4,7 @@ import { Carousel } from '#widgets/layout/panels'
 
 export { zv_label as KUZlabel } from '#widgets/content/label'
 export { zv_select as KUZselectfield } from '#widgets/fields/choice'
-export { zv_password as KUZpasswordfield } from '#widgets/fields/text'
+export { zv_password as KUZpasswordfield } from '#widgets/fields/password'
 /** A second family of names, in which some of the older screens are written. */
 export { zv_form as KUZformpanel } from '#widgets/layout/containers'
 

@@ -14,10 +14,8 @@ const modules: [types: string, load: () => Promise<object>][] = [
   ['zv_titlebar', () => import('#widgets/layout/titlebar')],
   ['zv_navigationview', () => import('#widgets/layout/navigationview')],
   ['zv_messagebox zv_toast', () => import('#widgets/layout/messages')],
-  [
-    'zv_email zv_password zv_search zv_text zv_textnumber zv_textupper zv_url',
-    () => import('#widgets/fields/text'),
-  ],
+  ['zv_email zv_search zv_text zv_textnumber zv_textupper zv_url', () => import('#widgets/fields/text')],
+  ['zv_password', () => import('#widgets/fields/password')],
   ['zv_textarea zv_textareaupper', () => import('#widgets/fields/textarea')],
   ['zv_checkbox zv_picker zv_select', () => import('#widgets/fields/choice')],
   ['zv_toggle', () => import('#widgets/fields/toggle')],

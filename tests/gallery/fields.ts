@@ -4,17 +4,10 @@ import { zv_checkbox, zv_picker, zv_select } from '#widgets/fields/choice'
 import { zv_datepicker } from '#widgets/fields/date'
 import { zv_file } from '#widgets/fields/file'
 import { zv_mobile, zv_number, zv_numberWithDecimal, zv_spinner } from '#widgets/fields/number'
+import { zv_password } from '#widgets/fields/password'
 import { zv_radio, zv_segmentedbutton } from '#widgets/fields/radio'
 import { zv_slider } from '#widgets/fields/slider'
-import {
-  zv_email,
-  zv_password,
-  zv_search,
-  zv_text,
-  zv_textnumber,
-  zv_textupper,
-  zv_url,
-} from '#widgets/fields/text'
+import { zv_email, zv_search, zv_text, zv_textnumber, zv_textupper, zv_url } from '#widgets/fields/text'
 import { zv_textarea, zv_textareaupper } from '#widgets/fields/textarea'
 import { zv_toggle } from '#widgets/fields/toggle'
 import { formcomponent } from '#widgets/forms/formcomponent'

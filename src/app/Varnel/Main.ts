@@ -14,7 +14,7 @@ import { mainlandingpage } from './MainLandingPage'
  */
 export class Main extends Container {
   override itemId = 'mainContainer'
-  page = zv_container({ itemId: 'main', items: [mainlandingpage({ hidden: !isPhoneApp() })] })
+  page = zv_container({ itemId: 'main', items: isPhoneApp() ? [mainlandingpage()] : [] })
 
   override items = [this.page]
 

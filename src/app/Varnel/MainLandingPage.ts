@@ -1,12 +1,15 @@
 import './MainLandingPage.css'
 import { checkAppUpdate, getCurrentAppVersion } from '#core/services/appVersion'
-import { html } from '#framework/markup'
+import { locale } from '#core/texts/locale'
+import { greeting } from '#features/Login/greeting'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { isPhoneApp } from '#platform/phone'
 import { zv_button } from '#widgets/content/button'
 import { zv_img, zv_label } from '#widgets/content/label'
 import { Container } from '#widgets/layout/containers'
+
+const text = locale.getConfigs(greeting)
 
 /** Greets the agent in the phone app, before the sign-in. */
 export class MainLandingPage extends Container {
@@ -15,8 +18,8 @@ export class MainLandingPage extends Container {
 
   override items = [
     zv_img({ src: 'resources/images/qev-logo.png', alt: 'QEV' }),
-    zv_label({ cls: 'welcome', text: html`Welcome to<br />QEV Agents App` }),
-    zv_label({ cls: 'slogan', text: 'Together, we are stronger' }),
+    zv_label({ cls: 'welcome', text: text.WELCOME }),
+    zv_label({ cls: 'slogan', text: text.SLOGAN }),
     zv_button({ text: 'PROCEED', cls: 'main', handler: () => this.moveToAgentLogin() }),
     this.appversionref,
   ]

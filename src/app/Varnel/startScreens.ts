@@ -8,6 +8,7 @@ import { isPhoneApp } from '#platform/phone'
 import { session } from '#platform/session'
 import { switchFeedbackButton } from './Main'
 import { mainlandingpage } from './MainLandingPage'
+import { takeOver } from './takeOver'
 
 /** The first page: a phone greets the agent, and signs in by itself when it remembers the MPIN. */
 export async function onLogin(): Promise<void> {
@@ -37,6 +38,7 @@ export async function onMLogin(): Promise<void> {
   const shell = loginlandingpage()
   const show = () => {
     changeView(shell)
+    takeOver(shell)
     unmask()
     switchFeedbackButton()
   }

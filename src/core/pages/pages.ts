@@ -1,3 +1,4 @@
+import { loadReferenceTables } from '#core/reference/referenceTables'
 import { logger } from '#core/services/logger'
 import { serverError } from '#core/services/offLineAccess'
 import { currentApp } from '#core/session/currentApp'
@@ -90,7 +91,7 @@ export async function withScreen<Module>(
 ): Promise<void> {
   const route = router.current
   try {
-    const module = await load()
+    const [module] = await Promise.all([load(), loadReferenceTables()])
     // Whoever has gone elsewhere meanwhile stays there.
     if (router.current === route) show(module)
     else unmask()

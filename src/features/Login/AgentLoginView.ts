@@ -1,5 +1,6 @@
 import { diff_in_secs } from '#core/formats/dates'
 import { validateForm } from '#core/forms/validateForm'
+import { loadReferenceTables } from '#core/reference/referenceTables'
 import { channelHeader } from '#core/services/ChannelDescriptor'
 import { jsonHeader, plainHeaders, type Reply, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
@@ -16,7 +17,8 @@ import { isPhoneApp } from '#platform/phone'
 import { session } from '#platform/session'
 import { zv_button } from '#widgets/content/button'
 import { zv_checkbox } from '#widgets/fields/choice'
-import { zv_password, zv_text } from '#widgets/fields/text'
+import { zv_password } from '#widgets/fields/password'
+import { zv_text } from '#widgets/fields/text'
 import { Container } from '#widgets/layout/containers'
 import type { Login } from './Login'
 import { LoginLocale } from './LoginLocale'
@@ -40,8 +42,8 @@ interface Refusal {
 }
 
 const text = locale.getConfigs(LoginLocale)
-/** Nobody types a user code and a password within a few seconds of this. */
-const startLoginDate = Date.now()
+/** Nobody types a user code and a password within a few seconds of this: the form stands in the page itself. */
+const startLoginDate = performance.timeOrigin
 
 const refusals: Record<string, Refusal> = {
   4272: { say: text.ID_ROLEDISABLED_LOGIN },
@@ -89,7 +91,7 @@ export class AgentLoginView extends Container {
     if (!password) return this.refuse({ say: text.ID_LOGIN_GENERIC_TEXT })
 
     // The next screen travels while the service looks at the password.
-    import('./Otp').catch(() => {})
+    Promise.all([import('./Otp'), loadReferenceTables()]).catch(() => {})
     const reply = await request<LoginReply>(this, configUrl.common.CUST_LOGIN, {
       mask: true,
       headers: {

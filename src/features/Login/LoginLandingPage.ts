@@ -1,25 +1,47 @@
 import './Login.css'
+import back from '@material-design-icons/svg/filled/arrow_back.svg?raw'
 import { unmask } from '#core/pages/mask'
 import { changeView } from '#core/pages/pages'
 import { locale } from '#core/texts/locale'
 import type { Component } from '#framework/Component'
 import { find } from '#framework/find'
+import { html } from '#framework/markup'
 import { widget } from '#framework/widget'
+import { isPhoneApp } from '#platform/phone'
 import { session } from '#platform/session'
+import { zv_button } from '#widgets/content/button'
+import { zv_label } from '#widgets/content/label'
 import { Container, zv_container } from '#widgets/layout/containers'
 import { moderngenericheader } from '#widgets/layout/moderngenericheader'
+import { greeting } from './greeting'
 import { login } from './Login'
 import { LoginLocale } from './LoginLocale'
 
 const text = locale.getConfigs(LoginLocale)
 
-/** The page that carries every screen of sign-in, registration and recovery: a title bar over one screen. */
+const welcome = locale.getConfigs(greeting)
+
+/**
+ * The page that carries every screen of sign-in, registration and recovery: a title bar over one screen. Above the
+ * sign-in itself stands whose portal it is.
+ */
 export class LoginLandingPage extends Container {
   override itemId = 'loginlandingpage'
+  brand = zv_container({
+    cls: 'brand',
+    items: [
+      zv_button({ icon: back, tooltip: 'Back', hidden: !isPhoneApp(), handler: 'onTapBack' }),
+      zv_label({
+        text: html`<img src="resources/images/qev-logo.png" alt="QEV" width="160" height="60" />
+          <p class="welcome">${welcome.WELCOME}</p>
+          <p>${welcome.SLOGAN}</p>`,
+      }),
+    ],
+  })
   logintitlebar = moderngenericheader({ title: text.ID_Login_Label_Login })
   centerRegion = zv_container({ cls: 'region', items: [login({ itemId: 'login' })] })
 
-  override items = [this.logintitlebar, this.centerRegion]
+  override items = [this.brand, this.logintitlebar, this.centerRegion]
 
   onTapBack(): void {
     history.back()

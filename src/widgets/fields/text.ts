@@ -5,12 +5,6 @@ import { widget } from '#framework/widget'
 
 export const zv_text = widget('zv_text', class extends TextField {})
 
-class Password extends TextField {
-  override inputType: TextField['inputType'] = 'password'
-  override autocomplete: AutoFill = 'current-password'
-}
-export const zv_password = widget('zv_password', Password)
-
 /** A code of digits, such as a one-time password. Its text ends before the first character that is no digit. */
 class TextNumber extends TextField {
   protected override filter(text: string): string {

@@ -1,0 +1,31 @@
+import type signInTexts from '#features/Login/LoginLocale.IN_En'
+
+/**
+ * The sign-in form as it stands in the page itself, so that an agent can type before the application is there. It
+ * looks like `features/Login`, whose form takes its place and what was typed: see `takeOver.ts`. The build writes it
+ * into `index.html`.
+ */
+export const firstForm = (
+  text: typeof signInTexts,
+  greeting: { WELCOME: string; SLOGAN: string },
+): string => `
+<div class="brand">
+  <img src="resources/images/qev-logo.png" alt="QEV" width="160" height="60">
+  <p class="welcome">${greeting.WELCOME}</p>
+  <p>${greeting.SLOGAN}</p>
+</div>
+<div class="region">
+  <div class="login">
+    <h1>${text.ID_Login_Label_Login}</h1>
+    <form novalidate>
+      ${field('userId', text.ID_Login_Label_Agent_UserID, 'type="text" maxlength="50" autocomplete="username"')}
+      ${field('password', text.ID_Login_Label_PWD, 'type="password" maxlength="16" autocomplete="current-password"')}
+      <div class="zv_button main"><button>${text.ID_Login_Button_Signin}</button></div>
+    </form>
+  </div>
+</div>`
+
+const field = (name: string, label: string, attributes: string) => `<div class="field">
+      <label for="first-${name}">${label}<span class="star" aria-hidden="true">*</span></label>
+      <input id="first-${name}" name="${name}" ${attributes} autocapitalize="off" spellcheck="false" required>
+    </div>`
