@@ -149,7 +149,7 @@ export class Business {
     }
     if (policy.lapsed) return
     if (policy.plan.single) claim('Maturity', policy.term * 12, 1)
-    if (policy.plan.survival) for (const year of [3, 4, 5]) claim('Survival & Benefits', year * 12, 0.15)
+    if (policy.plan.survival) claim('Survival & Benefits', 60, policy.plan.survival)
     if (policy.plan.type === 'Health') claim('Recycle', 24 + Math.floor(chance * 36), 0.1)
     if (chance < 0.03) claim('Death', 6 + Math.floor(chance * 1000), 1)
   }

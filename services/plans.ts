@@ -23,6 +23,7 @@ export interface Plan {
   amounts: [number, number, number]
   /** The bounds of what is paid in a year, be it the premium or the pension. */
   yearly: [number, number]
+  /** Paid for at once. */
   single?: boolean
   /** What is paid out at the end, with the bonuses, as a part of the sum assured. */
   returns: number
@@ -30,6 +31,9 @@ export interface Plan {
   survival?: number
   /** An accident benefit can be added. */
   rider?: boolean
+  /** The pension can be put off, and can go on to a second life. */
+  deferrable?: boolean
+  /** What the forms call the cover. */
   coverage: string
   /** The plan's base coverages, where it has several or one of its own kind. */
   variants?: Partial<Coverage>[]
@@ -128,35 +132,36 @@ const annuity = {
   ],
 } satisfies Partial<Plan>
 
-export const plans: Plan[] = [
-  { ...endowment, number: '562', name: 'Dormintal', share: 9 },
-  { ...endowment, number: '537', name: 'New Tamberk', ages: [18, 50], terms: '15..35', share: 4 },
-  { ...endowment, number: '548', name: 'New Gressan', amounts: [200_000, unlimited, 5000] },
-  { ...endowment, number: '523', name: 'Lunveric', pays: 'policyTerm - 5' },
-  { ...endowment, number: '614', name: 'Galdric' },
-  { ...endowment, number: '659', name: 'Garrowin', terms: '16..25', pays: '8..15' },
-  { ...endowment, number: '541', name: 'Wintrask', terms: '15..25', pays: 'policyTerm - 5' },
-  { ...endowment, number: '552', name: 'Ombrin', terms: '16, 21, 25', pays: '10, 15, 16', share: 3 },
-  { ...endowment, number: '647', name: 'Hurmond', terms: '10..20' },
-  { ...endowment, number: '519', name: 'Tessaldo', terms: '15, 20, 25' },
-  { ...endowment, number: '565', name: 'Ruvena', terms: '10..25' },
-  { ...endowment, number: '640', name: 'Truvesk', terms: '10..20', amounts: [50_000, 500_000, 5000] },
-  { ...endowment, number: '663', name: 'Norvessa', terms: '15..25', pays: '5, 10, 15', catalogue: '' },
+const plan = (
+  pattern: Omit<Plan, 'number' | 'name'>,
+  number: string,
+  name: string,
+  own: Partial<Plan> = {},
+): Plan => ({ ...pattern, number, name, ...own })
 
-  { ...micro, number: '611', name: 'Ketrobe', terms: '5, 10, 15', share: 4 },
-  {
-    ...micro,
-    number: '526',
-    name: 'Sorvind',
+export const plans: Plan[] = [
+  plan(endowment, '562', 'Dormintal', { share: 9 }),
+  plan(endowment, '537', 'New Tamberk', { returns: 1.7, ages: [18, 50], terms: '15..35', share: 4 }),
+  plan(endowment, '548', 'New Gressan', { returns: 1.4, amounts: [200_000, unlimited, 5000] }),
+  plan(endowment, '523', 'Lunveric', { returns: 1.55, pays: 'policyTerm - 5' }),
+  plan(endowment, '614', 'Galdric', { returns: 1.3 }),
+  plan(endowment, '659', 'Garrowin', { returns: 1.6, terms: '16..25', pays: '8..15' }),
+  plan(endowment, '541', 'Wintrask', { returns: 1.65, terms: '15..25', pays: 'policyTerm - 5' }),
+  plan(endowment, '552', 'Ombrin', { returns: 1.75, terms: '16, 21, 25', pays: '10, 15, 16', share: 3 }),
+  plan(endowment, '647', 'Hurmond', { returns: 1.35, terms: '10..20' }),
+  plan(endowment, '519', 'Tessaldo', { returns: 1.45, terms: '15, 20, 25' }),
+  plan(endowment, '565', 'Ruvena', { returns: 1.4, terms: '10..25' }),
+  plan(endowment, '640', 'Truvesk', { returns: 1.2, terms: '10..20', amounts: [50_000, 500_000, 5000] }),
+  plan(endowment, '663', 'Norvessa', { terms: '15..25', pays: '5, 10, 15', catalogue: '' }),
+
+  plan(micro, '611', 'Ketrobe', { terms: '5', share: 4 }),
+  plan(micro, '526', 'Sorvind', {
     // The last one holds where the premium is paid at once.
     variants: [{ channelType: 'RegularPremium', minPolicyTerm: '5', maxPolicyTerm: '15' }, {}],
-  },
-  { ...micro, number: '543', name: 'Tillanor', forWomen: true },
+  }),
+  plan(micro, '543', 'Tillanor', { forWomen: true }),
 
-  {
-    ...endowment,
-    number: '531',
-    name: 'Dravik',
+  plan(endowment, '531', 'Dravik', {
     type: 'Whole Life',
     ages: [18, 55],
     terms: '100 - age',
@@ -164,39 +169,30 @@ export const plans: Plan[] = [
     maturity: [98, 100],
     returns: 2.5,
     share: 5,
-  },
+  }),
 
-  { ...term, number: '635', name: 'Tobrenn II' },
-  { ...term, number: '646', name: 'Pendrosk II', share: 2 },
-  {
-    ...term,
-    number: '638',
-    name: 'Quorvik',
+  plan(term, '635', 'Tobrenn II'),
+  plan(term, '646', 'Pendrosk II', { share: 2 }),
+  plan(term, '638', 'Quorvik', {
     amounts: [2_500_000, unlimited, 100_000],
     variants: [
       { tobaccoUsage: 'No' },
       { tobaccoUsage: 'Yes', minSumAssured: '5000000', maxPolicyTerm: '30' },
     ],
     share: 4,
-  },
+  }),
 
-  {
-    ...endowment,
-    number: '622',
-    name: 'New Calviro',
+  plan(endowment, '622', 'New Calviro', {
     type: 'Pension',
     ages: [20, 60],
     terms: '10..35',
     maturity: [30, 70],
     returns: 1.8,
     share: 4,
-  },
-  { ...annuity, number: '362', name: 'Pomerad VI' },
-  { ...annuity, number: '624', name: 'Corbelin', amounts: [100_000, unlimited, 1000] },
-  {
-    ...annuity,
-    number: '617',
-    name: 'Chelmoria',
+  }),
+  plan(annuity, '362', 'Pomerad VI'),
+  plan(annuity, '624', 'Corbelin', { amounts: [100_000, unlimited, 1000], deferrable: true }),
+  plan(annuity, '617', 'Chelmoria', {
     ages: [18, 75],
     terms: '5..20',
     maturity: [0, 120],
@@ -205,41 +201,37 @@ export const plans: Plan[] = [
     single: false,
     coverage: 'Pension',
     variants: [{ minPremiumAmount: '1000', maxPremiumAmount: '100000' }],
-  },
+  }),
 
-  {
-    ...endowment,
-    number: '516',
-    name: 'Kesprin',
+  plan(endowment, '516', 'Kesprin', {
     type: 'Unit Linked',
     terms: '10..25',
     yearly: [30_000, unlimited],
     rider: false,
     catalogue: '616',
-  },
+  }),
 
-  {
-    number: '533',
-    name: 'Helvista',
+  plan(term, '533', 'Helvista', {
     type: 'Health',
     ages: [18, 65],
     terms: '80 - age',
     maturity: [78, 80],
     amounts: [100_000, 400_000, 100_000],
-    yearly: [1200, unlimited],
-    returns: 0,
+    rider: false,
     coverage: 'Hospital Cash Benefit',
     variants: [
-      { insuredType: 'PrinicipalInsured', minEntryAge: '18', maxEntryAge: '65' },
+      {
+        insuredType: 'PrinicipalInsured',
+        minEntryAge: '18',
+        maxEntryAge: '65',
+        hospitalCashBenefit: ['1000', '2000', '3000', '4000'],
+      },
       { insuredType: 'Spouse', minEntryAge: '18', maxEntryAge: '65' },
       { insuredType: 'Child', minEntryAge: '0', maxEntryAge: '17' },
       { insuredType: 'Parent', minEntryAge: '18', maxEntryAge: '75' },
     ],
-  },
-  {
-    ...term,
-    number: '517',
-    name: "QEV's Cancer Plan",
+  }),
+  plan(term, '517', "QEV's Cancer Plan", {
     type: 'Health',
     ages: [20, 65],
     terms: '10..30',
@@ -255,13 +247,10 @@ export const plans: Plan[] = [
       },
     ],
     share: 3,
-  },
+  }),
 
-  { ...child, number: '569', name: 'Tavelund', terms: '25 - age', pays: 'policyTerm - 5', share: 2 },
-  {
-    ...child,
-    number: '527',
-    name: 'Quellas',
+  plan(child, '569', 'Tavelund', { terms: '25 - age', pays: 'policyTerm - 5', share: 2 }),
+  plan(child, '527', 'Quellas', {
     terms: '13..20',
     pays: '5..10',
     variants: [
@@ -273,12 +262,12 @@ export const plans: Plan[] = [
       },
     ],
     share: 2,
-  },
+  }),
 
-  { ...moneyBack, number: '556', name: 'Huxtrel-20 Years', share: 7 },
-  { ...moneyBack, number: '558', name: 'Huxtrel-25 Years', terms: '25', pays: '20', survival: 0.15 },
-  { ...moneyBack, number: '513', name: 'Farlosk', terms: '12, 16, 20', pays: '10, 12' },
-  { ...moneyBack, number: '567', name: 'Ulvenor' },
+  plan(moneyBack, '556', 'Huxtrel-20 Years', { share: 7 }),
+  plan(moneyBack, '558', 'Huxtrel-25 Years', { terms: '25', pays: '20', survival: 0.15 }),
+  plan(moneyBack, '513', 'Farlosk', { terms: '12, 16, 20', pays: '10, 12' }),
+  plan(moneyBack, '567', 'Ulvenor'),
 ]
 
 export const findPlan = (number: unknown): Plan | undefined => plans.find(plan => plan.number === number)
@@ -286,3 +275,6 @@ export const findPlan = (number: unknown): Plan | undefined => plans.find(plan =
 /** What can be offered to someone. */
 export const plansFor = (age: number, woman: boolean): Plan[] =>
   plans.filter(({ ages, forWomen }) => age >= ages[0] && age <= ages[1] && (woman || !forWomen))
+
+/** Whether someone of this age can be insured. It may be the age at the next birthday. */
+export const admits = ({ ages }: Plan, age: number) => age >= ages[0] && age <= ages[1] + 1

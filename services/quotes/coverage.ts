@@ -11,8 +11,6 @@ import { termFields } from './terms'
 
 /** The rules by which the cover of a plan is chosen, made from its row in the table of plans. */
 
-const hospitalCashBenefit = ['1000', '2000', '3000', '4000']
-
 export function coverageOf(plan: Plan): CoverageConfiguration {
   const bases = (plan.variants ?? [{}]).map(variant => ({ ...base(plan), ...variant }))
   return {
@@ -39,7 +37,6 @@ function base(plan: Plan): Coverage {
     ...termFields('PremiumPayingTerm', plan.pays),
     noofLives: 'Single Life',
     ageCalculation: plan.type === 'Pension' ? 'Last Birthday' : 'Nearest Birthday',
-    ...(plan.number === '533' && { hospitalCashBenefit }),
   }
 }
 
@@ -66,7 +63,7 @@ function modes({ amounts, yearly, single }: Plan): PaymentMode[] {
   })
 }
 
-const annuityList = ({ number }: Plan): AnnuityOption[] =>
+const annuityList = ({ deferrable }: Plan): AnnuityOption[] =>
   annuities
-    .filter(({ deferred }) => !deferred || number === '624')
+    .filter(({ deferred }) => !deferred || deferrable)
     .map(({ label }, at) => ({ annuityOption: `Option ${at + 1}`, annuityPercentage: label }))

@@ -30,9 +30,10 @@ function illustrationLines({
       .map(each => (each ? rupees(each) : '-').padStart(14))
       .join('')
   }
-  const shown = Array.from({ length: term }, (_, at) => at + 1).filter(
-    year => year === term || year % (term > 40 ? 5 : 1) === 0,
-  )
+  const every = death.length > 40 ? 5 : 1
+  const shown = death
+    .map(({ endOfYear }) => endOfYear)
+    .filter(year => year === death.length || year % every === 0)
   return [
     line('Age', reply.age),
     line('Policy term', `${term} years`),
@@ -60,7 +61,7 @@ export function biillustrationDetails(
   const choice = choiceFrom(plan, request)
   const document = pdf(`${plan.name} (Plan ${plan.number})`, [
     line('Name', `${request.firstName ?? ''} ${request.lastName ?? ''}`),
-    line('Premium', price && `Rs. ${rupees(price.totalPremium)} ${price.paymentFrequency}, tax included`),
+    line('Premium', price && `Rs. ${rupees(price.totalPremium)} (${price.paymentFrequency}, tax included)`),
     ...(choice ? illustrationLines(illustrate(plan, choice, yearlyPremium(plan, choice))) : []),
   ])
   return { base64Str: document.toString('base64') }

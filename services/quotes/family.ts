@@ -6,10 +6,10 @@ import type {
   QuickQuoteReply,
   QuickQuoteRequest,
 } from '#features/ZOZCommon/services'
-import { findPlan } from '../plans'
+import { admits, findPlan } from '../plans'
 import { decrypt } from '../secrets'
 import { result } from './access'
-import { policyTerms } from './premiums'
+import { offers } from './quote'
 import type { KeptQuote, QuoteBook } from './savedQuotes'
 
 /** The health plan that insures a whole family: who belongs to a quote, and what each member costs. */
@@ -86,9 +86,7 @@ export function familyQuote(request: QuickQuoteRequest, family: FamilyMember[]):
   const plan = findPlan('533')
   const { age, policyTerm, hospitalCashBenefit, noOfLives } = request
   const members = noOfLives === 'Multi Life' ? family : []
-  const offered =
-    plan &&
-    [age, age - 1].some(at => at >= plan.ages[0] && policyTerms(plan, at).includes(Number(policyTerm)))
+  const offered = plan && admits(plan, age) && offers(plan, { age, term: Number(policyTerm) })
   if (!offered || !hospitalCashBenefit || members.some(member => !member.hospitalCashBenefit))
     return { status: '3409' }
 

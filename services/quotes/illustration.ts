@@ -26,10 +26,11 @@ const fundCharges: Record<string, number> = {
 }
 
 /** What is paid out every five years, and what remains for the end, as parts of the sum assured. */
-function survivalOf({ survival = 0, number }: Plan, { option = 1, term }: Choice) {
-  if (number !== '527') return { part: survival, rest: 1 - survival * Math.floor((term - 1) / 5) }
-  // Here the customer chooses: nothing, 5, 10 or 15 per cent, and 100, 75, 50 or 25 at the end.
-  return { part: (option - 1) * 0.05, rest: 1 - (option - 1) * 0.25 }
+function survivalOf({ survival = 0, variants }: Plan, { option = 1, term }: Choice) {
+  const chosen = variants?.[0].survivalBenefitList?.[option - 1]?.maturityBenefitPercentage
+  if (!chosen) return { part: survival, rest: 1 - survival * Math.floor((term - 1) / 5) }
+  const rest = Number(chosen) / 100
+  return { part: (1 - rest) / 5, rest }
 }
 
 export function illustrate(plan: Plan, choice: Choice, premium: number, fund?: string): IllustrationReply {

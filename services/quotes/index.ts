@@ -8,7 +8,7 @@ import type {
   QuickQuoteRequest,
   QuoteSaveRequest,
 } from '#features/ZOZCommon/services'
-import { findPlan, plansFor } from '../plans'
+import { admits, findPlan, plansFor } from '../plans'
 import { decrypt } from '../secrets'
 import { type Call, type Endpoint, Refused } from '../server'
 import type { Account } from '../state'
@@ -34,7 +34,7 @@ function productList({ age, gender }: ProductListRequest): ProductListReply {
 function coverageInfo({ productCode, age }: { productCode: string; age?: number }) {
   const plan = findPlan(productCode)
   // Comparisons don't tell the age.
-  const fits = plan && (age === undefined || (age >= plan.ages[0] && age <= plan.ages[1]))
+  const fits = plan && (age === undefined || admits(plan, Number(age)))
   return fits ? coverageOf(plan) : { status: '3401', coverageDetail: [] }
 }
 

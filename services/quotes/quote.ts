@@ -7,7 +7,7 @@ import type {
   QuoteAnswers,
   VariationQuoteReply,
 } from '#features/ZOZCommon/services'
-import { findPlan, type Plan } from '../plans'
+import { admits, findPlan, type Plan } from '../plans'
 import { annuities, type Pension, payouts, pensionRate, purchaseTax } from './annuities'
 import { type Choice, frequenciesOf, frequencyNamed, policyTerms, priceOf } from './premiums'
 
@@ -28,13 +28,14 @@ export function choiceFrom(plan: Plan, answers: Partial<QuoteAnswers>): Choice |
     option: Number(answers.survivalBenefitOption) || undefined,
   }
   const [least, most] = plan.amounts
-  // The age may be that of the next birthday, where the form has counted with the last one.
-  const offered = [choice.age, choice.age - 1].some(
-    at => at >= plan.ages[0] && at <= plan.ages[1] && policyTerms(plan, at).includes(choice.term),
-  )
   const fits = choice.amount >= least && choice.amount <= most
-  return offered && fits && choice.pays >= 1 && choice.pays <= choice.term ? choice : undefined
+  const paid = choice.pays >= 1 && choice.pays <= choice.term
+  return admits(plan, choice.age) && offers(plan, choice) && fits && paid ? choice : undefined
 }
+
+/** The form may have counted the terms with the last birthday, where the request tells the next. */
+export const offers = (plan: Plan, { age, term }: { age: number; term: number }) =>
+  [age, age - 1].some(at => policyTerms(plan, at).includes(term))
 
 export const isPension = ({ coverage }: Plan) => coverage === 'Annuity' || coverage === 'Pension'
 
@@ -49,12 +50,13 @@ function pensionFrom(
   const option = Number(typeOfAnnuity) || undefined
   const chosen = annuities[(option ?? 0) - 1]
   const second = Number(answers.jointAnnuitantDetails?.age)
-  if (age < plan.ages[0] || age > plan.ages[1]) return
-  if (lifelong ? !chosen : !policyTerms(plan, age).includes(years)) return
-  if (plan.number === '624' && ((chosen.joint && !second) || (chosen.deferred && !wait))) return
+  if (!admits(plan, age)) return
+  if (lifelong ? !chosen : !offers(plan, { age, term: years })) return
+  const joint = plan.deferrable && chosen.joint
+  if ((joint && !second) || (chosen?.deferred && !wait)) return
 
   const pension = {
-    age: plan.number === '624' && chosen.joint ? Math.min(age, second) : age,
+    age: joint ? Math.min(age, second) : age,
     option,
     wait: chosen?.deferred ? wait : 0,
     years: lifelong ? undefined : years,

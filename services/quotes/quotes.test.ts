@@ -23,6 +23,8 @@ test.each(plans.map(plan => [plan.number, plan] as const))(
     const base = coverageDetail.filter(({ coverageType }) => coverageType === 'Base').at(-1)
     expect(modeList.length).toBeGreaterThan(0)
     expect(base?.policyTermType ?? annuityList?.length).toBeTruthy()
+    for (let age = plan.ages[0]; plan.terms && age <= plan.ages[1]; age++)
+      expect(policyTerms(plan, age), `terms at ${age}`).not.toEqual([])
 
     if (number === '516') {
       const { age, term: policyTerm, pays: premiumTerm } = usualChoice(plan, 30)
@@ -99,5 +101,4 @@ test('an illustration never promises less for the higher gain', () => {
   const rows = [reply.maturity, reply.surrender, reply.death, reply.survival].flat() as IllustrationYearRow[]
   expect(rows.length).toBeGreaterThan(term)
   for (const row of rows) expect(row.totalScenario2).toBeGreaterThanOrEqual(row.totalScenario1)
-  expect(policyTerms(plan, 5)).toContain(term)
 })

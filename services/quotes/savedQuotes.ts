@@ -142,6 +142,11 @@ export function basicDetails(book: QuoteBook, number: string): BasicDetailsReply
 
 export function saveBasicDetails(book: QuoteBook, body: BasicDetails): BasicDetailsSaveReply {
   const { zozType: _, ...fields } = body
+  const hidden = [body.email, body.phonenumber, body.quoteNumber, body.profileId]
+  const complete = [body.firstName, body.lastName, body.gender, body.dob].every(Boolean)
+  // What travels hidden is refused when it comes as it is.
+  if (!complete || hidden.some(field => field && !decrypt(field))) return result('3304')
+
   const person = {
     ...fields,
     email: decrypt(body.email),
