@@ -1,6 +1,6 @@
-// The insurer's own addresses go here.
-const site = 'www.qev.example'
-const mail = 'care@qev.example'
+// The deployment's own addresses. The page runs the configuration before this script.
+const site = UI_SERVER_IP_ADDRESS.replace(/\/$/, '')
+const mail = PORTAL_SUPPORT_MAIL
 
 /** The place of an entry gives its code, by which the languages are matched. */
 const entries = (...texts: [faq: string, faqAnswer: string][]) =>

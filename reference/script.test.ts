@@ -13,6 +13,8 @@ const pages = {} as Record<Copy, Page>
 
 function load(copy: Copy, before = '') {
   const page = createContext({})
+  // What the script takes from the configuration.
+  runInContext(`const UI_SERVER_IP_ADDRESS = 'https://own/', PORTAL_SUPPORT_MAIL = 'help@own'`, page)
   runInContext(before, page)
   runInContext(texts[copy], page)
   return page as Page
@@ -124,6 +126,12 @@ test('comment types are looked up by role, a customer’s by number too', () => 
   const { commentTypeMap } = pages.live
   expect(commentTypeMap.get('Customer[1]')).toBe('Update Status')
   expect(commentTypeMap.get('Customer')).toBeUndefined()
+})
+
+test('the answers about complaints name the addresses of the deployment', () => {
+  const [answer] = pages.live.RegisterComplaintFAQ.data.slice(7)
+  expect(answer.faqAnswer).toContain('https://own with another browser')
+  expect(answer.faqAnswer).toContain('write to help@own')
 })
 
 test('running a script again changes nothing', () => {
