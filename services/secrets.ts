@@ -1,7 +1,15 @@
-import { constants, generateKeyPairSync, privateDecrypt } from 'node:crypto'
+import {
+  constants,
+  createPrivateKey,
+  createPublicKey,
+  generateKeyPairSync,
+  privateDecrypt,
+} from 'node:crypto'
+import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { join } from 'node:path'
 
-const { publicKey, privateKey } = generateKeyPairSync('rsa', { modulusLength: 2048 })
-const key = publicKey.export({ type: 'spki', format: 'der' }).toString('base64')
+const privateKey = keptKey()
+const key = createPublicKey(privateKey).export({ type: 'spki', format: 'der' }).toString('base64')
 
 /** The public key as the key service hands it out: its characters' codes doubled, then Base64. */
 export const keyData = {
@@ -9,6 +17,20 @@ export const keyData = {
     'base64',
   ),
   appNumber: 1,
+}
+
+/** The key outlives a restart, as the real services' does: pages that are open meanwhile can go on with it. */
+function keptKey() {
+  const folder = join(import.meta.dirname, '../node_modules/.cache')
+  const file = join(folder, 'services-key.pem')
+  try {
+    return createPrivateKey(readFileSync(file))
+  } catch {
+    const { privateKey } = generateKeyPairSync('rsa', { modulusLength: 2048 })
+    mkdirSync(folder, { recursive: true })
+    writeFileSync(file, privateKey.export({ type: 'pkcs8', format: 'pem' }), { mode: 0o600 })
+    return privateKey
+  }
 }
 
 /** Reads a field that the page encrypted; the empty text for anything else. */

@@ -1,6 +1,5 @@
 import { mask, unmask } from '#core/pages/mask'
 import { http } from '#framework/http'
-import { isPhoneApp } from '#platform/phone'
 import { Encryptor } from '#platform/rsa'
 import { session } from '#platform/session'
 import { configUrl } from './config'
@@ -10,17 +9,13 @@ export const Qevsecureutil = {
   qevpkfe: new Encryptor(),
 
   /**
-   * Makes sure that the key is there, as far as the platform gives one. A phone asks for it afresh each time.
-   * `quietly` leaves the page usable meanwhile.
+   * Asks for the key: it may have changed since the tab was opened. The last one serves until the answer is here, and
+   * after a failure. `quietly` leaves the page usable meanwhile.
    */
   async baseajaxcall(quietly = false): Promise<void> {
     if (!quietly) mask()
-    try {
-      if (isPhoneApp() || !session.get('appdatacss')) await fetchKeyData()
-      await Qevsecureutil.makeNewJSObject(session.get('appdatacss'), session.get('appdatacssNum'))
-    } catch {
-      // Without a usable answer the key stays as it was.
-    }
+    const use = () => Qevsecureutil.makeNewJSObject(session.get('appdatacss'), session.get('appdatacssNum'))
+    await Promise.allSettled([use(), fetchKeyData().then(use)])
     if (!quietly) unmask()
   },
 
