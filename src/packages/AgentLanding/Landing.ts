@@ -78,7 +78,8 @@ export class Landing extends Container {
   /** A phone that can keep an MPIN offers to set one, or to disable the one that it has. */
   private async offerMpin() {
     if (!mpinData.available()) return
-    const [name, route] = (await mpinData.read())?.mpin
+    const isKnown = (await mpinData.read())?.mpin && session.get('getForgotMPIN') !== 'true'
+    const [name, route] = isKnown
       ? (['DISABLE_MPIN', 'DisableMPIN'] as const)
       : (['SET_MPIN', 'GenerateOTP'] as const)
     this.mpinButton.set({ text: text[name], handler: () => router.redirectTo(route), hidden: false })

@@ -99,6 +99,7 @@ export class MpinLandingPage extends Container {
       rememberme: this.rememberme.value,
       userRole: 'Agent',
     })
+    session.remove('getForgotMPIN')
     router.redirectTo('AgentWidgets')
   }
 }
