@@ -1,10 +1,10 @@
 import { referenceTables } from '#core/reference/referenceTables'
 import { jsonHeader, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
-import { type ContentFeedReply, type HelpPage, itemsOf } from '#core/services/contentFeed'
+import { type ContentFeedReply, type HelpPage, itemsOf, sayNoData } from '#core/services/contentFeed'
+import { serverError } from '#core/services/offLineAccess'
 import { currentApp } from '#core/session/currentApp'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
-import { alert } from '#framework/MessageBox'
 import { router } from '#framework/router'
 import { openExternal } from '#platform/openExternal'
 import { session } from '#platform/session'
@@ -17,10 +17,10 @@ export async function getFeedbackHelp(): Promise<void> {
     `${configUrl.feedback.FEEDBACK_HELP}/AgentApp`,
     { method: 'GET', headers: jsonHeader },
   )
-  if (!ok) return
+  if (!ok) return serverError()
   const [english, hindi] = Number(body.totalrecords) > 0 ? itemsOf(body) : []
   const page = UserInfoFactory.getUserLocale() === 'IN_En' ? english : hindi
-  if (!openExternal(page?.htmlFile)) alert('Alert', 'No Data Found')
+  if (!openExternal(page?.htmlFile)) sayNoData()
 }
 
 /**

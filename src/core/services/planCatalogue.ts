@@ -3,7 +3,7 @@ import { http } from '#framework/http'
 import { openDatabase, type SqlDatabase, type Statement } from '#platform/sql'
 import { request } from './call'
 import { configUrl } from './config'
-import type { ContentFeedReply } from './contentFeed'
+import { type ContentFeedReply, itemsOf } from './contentFeed'
 
 /** The plan catalogue that the device keeps, so that plans can be shown without a connection. */
 
@@ -91,8 +91,8 @@ async function syncFeed(table: Table, address: string): Promise<Item[] | undefin
     method: 'GET',
     headers: {},
   })
-  const items = body.items?.data
-  if (ok && Array.isArray(items) && (await replace(table, items))) return items
+  const items = itemsOf(body)
+  if (ok && Array.isArray(body.items?.data) && (await replace(table, items))) return items
   console.warn(`${table.replace('_', ' ')} daya sync failed`)
   // The next one who asks tries again.
   SQliteSync.dbVersion = 0

@@ -1,3 +1,6 @@
-/** The rows of a reply; none where it holds something else. */
-export const rowsOf = <Row>(rows: readonly Row[] | undefined): Row[] =>
+/**
+ * The rows of a list that came in a reply. A service that sends something else for a list, or for a row of it, costs
+ * just that. Screens take each list of a reply through here, and trust it from then on.
+ */
+export const rowsOf = <Row>(rows: readonly Row[] | null | undefined): Row[] =>
   Array.isArray(rows) ? rows.filter(row => row && typeof row === 'object') : []

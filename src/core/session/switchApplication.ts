@@ -1,6 +1,7 @@
 import { HeaderLocale } from '#core/header/HeaderLocale'
 import { jsonHeader, type Reply, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
+import { rowsOf } from '#core/services/rowsOf'
 import { locale } from '#core/texts/locale'
 import { alert, ask } from '#framework/MessageBox'
 import { router } from '#framework/router'
@@ -74,8 +75,8 @@ async function askForEntitlements(
     headers: jsonHeader,
     body,
   })
-  const list = reply.ok && reply.body.data?.[0]?.resourceList
-  if (list) return list
+  const list = reply.ok && rowsOf(reply.body.data)[0]?.resourceList
+  if (list) return rowsOf(list)
   const refusal = refusalOf(reply, withoutList)
   if (refusal) alert('Alert', refusal)
 }

@@ -1,5 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
+import { EntitlementsUtil } from '#core/session/EntitlementsUtil'
+import { applications } from '#core/session/switchApplication'
 import { http } from '#framework/http'
 import { router } from '#framework/router'
 import { automaticMpinLogin, mpinlogin } from './MpinLogin'
@@ -71,6 +73,17 @@ test('without a key nothing is sent in place of the MPIN', async () => {
   vi.mocked(Qevsecureutil.makeDatahide).mockReturnValue('')
   expect(await answer({ token: 'T' }, false)).toBe(generic)
   expect(sessionStorage.securityInfo).toBeUndefined()
+})
+
+test('lists that a service has spoilt don’t spoil the home page', async () => {
+  const [own, other] = ['Varnel', 'Pelvo'].map(app => ({ appName: app, appValue: app }))
+  const resourceList = [null, { featuredId: 'claims', enabled: true }]
+  await answer({ token: 'T', appList: [own, null, other], data: [null, { app: 'Varnel', resourceList }] })
+  expect(applications()).toEqual([own, other])
+  expect(EntitlementsUtil.isEnabled('claims')).toBe(true)
+  sessionStorage.clear()
+  await answer({ token: 'T', appList: 'none', data: 'none' })
+  expect([applications(), sessionStorage.securityInfo]).toEqual([[], 'T'])
 })
 
 test('a user whose validation is pending is left without a session', async () => {

@@ -1,5 +1,6 @@
 import type { RoleTypeModel } from '#core/forms/models'
 import { configUrl } from '#core/services/config'
+import { rowsOf } from '#core/services/rowsOf'
 import { currentApp } from '#core/session/currentApp'
 import { type EntitlementEntry, EntitlementsUtil } from '#core/session/EntitlementsUtil'
 import { locale } from '#core/texts/locale'
@@ -32,8 +33,8 @@ const text = locale.getConfigs(LoginLocale)
 export const networkError = 'Sorry,Network error'
 
 /** The result that a service gives with a refusal; nothing when there is none, or when it can't be read. */
-export function resultOf({ resultInfoList }: { resultInfoList?: unknown }): Result | undefined {
-  return (Array.isArray(resultInfoList) && resultInfoList[0]) || undefined
+export function resultOf({ resultInfoList }: { resultInfoList?: Result[] }): Result | undefined {
+  return rowsOf(resultInfoList)[0]
 }
 
 /** The text of a result code; the generic text for a code that the page's language has none for. */
@@ -45,13 +46,13 @@ export const reasonOf = (result?: Result): string => result?.resultDesc || text.
 
 /** Keeps what the user may do in this application. Of several lists for it, the last one counts. */
 export function storeEntitlements(data: UserReply['data'] | undefined): void {
-  if (!Array.isArray(data)) return
-  const list = data.findLast(entry => entry?.app === currentApp.name && entry.resourceList)?.resourceList
-  if (list) EntitlementsUtil.store(list)
+  const own = rowsOf(data).findLast(({ app, resourceList }) => app === currentApp.name && resourceList)
+  if (own) EntitlementsUtil.store(rowsOf(own.resourceList))
 }
 
 export function storeAppList(appList: UserReply['appList'] | undefined): void {
-  if (appList?.length) session.setRecord('appList', appList)
+  const applications = rowsOf(appList)
+  if (applications.length) session.setRecord('appList', applications)
 }
 
 /** The page that the links in the services' e-mails open. */

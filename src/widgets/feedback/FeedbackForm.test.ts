@@ -74,7 +74,14 @@ test.each([
   expect([text, session.get('userRole'), location.hash]).toEqual(['Server Error', role, '#Feedback'])
 })
 
-test('without questions there is no form', async () => {
-  expect((await open('{"logoutFeedback":[]}')).children).toHaveLength(0)
-  expect((await open('Busy')).children).toHaveLength(0)
-})
+test.each(['{"logoutFeedback":"none"}', '{"logoutFeedback":[null]}', 'Busy'])(
+  'without questions (%s) there is still the comment',
+  async file => {
+    const form = await open(file)
+    send.mockResolvedValue({ status: 200, text: '{"status":200}' })
+    form.comments.set({ value: 'Fine' })
+    await Promise.race([form.feedbackSubmit(), settled()])
+    expect(send.mock.lastCall?.[0].body).toMatchObject({ feedbackText: 'Fine', questions: [] })
+    expect(document.querySelector('dialog')?.textContent).toContain('Thank You')
+  },
+)

@@ -1,6 +1,7 @@
 import { startAt } from '#core/pages/pages'
 import { plainHeaders, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
+import { rowsOf } from '#core/services/rowsOf'
 import { currentApp } from '#core/session/currentApp'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { alert } from '#framework/MessageBox'
@@ -27,7 +28,7 @@ export class FeedbackForm extends Container {
   questionObj = true
   /** Hides the mark for the whole. */
   sliderObj = true
-  /** The questions. The form appears with them. */
+  /** The questions. Without them the form asks for a mark and a comment. */
   feedbackTxnArray: Question[] = []
 
   ratings: ReturnType<typeof starrating>[] = []
@@ -41,21 +42,24 @@ export class FeedbackForm extends Container {
 
   override connectedCallback(): void {
     super.connectedCallback()
-    if (!this.feedbackTxnArray.length) this.loadRatingJson_C()
+    if (!this.firstChild) this.open()
+  }
+
+  private async open(): Promise<void> {
+    if (!this.feedbackTxnArray.length) await this.loadRatingJson_C()
+    this.fill()
   }
 
   async loadRatingJson_C(): Promise<void> {
     const { body } = await request<{ logoutFeedback: Question[] }>(this, `${dataPath}/data/Logout.json`, {
       method: 'GET',
       headers: {},
+      timeout: 5000,
     })
-    if (!Array.isArray(body.logoutFeedback)) return
-    this.feedbackTxnArray = body.logoutFeedback
-    this.draw()
+    this.feedbackTxnArray = rowsOf(body.logoutFeedback)
   }
 
-  override draw(): void {
-    if (this.ratings.length || !this.feedbackTxnArray.length) return
+  private fill() {
     this.ratings = this.feedbackTxnArray.map(({ question }, index) =>
       starrating({ label: question, name: `rating${index}`, hidden: this.questionObj }),
     )

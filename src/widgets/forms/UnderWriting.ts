@@ -2,6 +2,7 @@ import { repeat } from 'lit-html/directives/repeat.js'
 import { isValidForUWQues } from '#core/forms/form'
 import type { Model, Values } from '#core/forms/rules'
 import { request } from '#core/services/call'
+import { rowsOf } from '#core/services/rowsOf'
 import type { Component } from '#framework/Component'
 import type { Field } from '#framework/Field'
 import { render } from '#framework/markup'
@@ -44,8 +45,8 @@ export class UnderWriting extends Container {
       headers: {},
       mask: true,
     })
-    if (!Array.isArray(body.questionList)) return
-    this.structuredRecord = body.questionList
+    this.structuredRecord = rowsOf(body.questionList)
+    if (!this.structuredRecord.length) return
     this.constructForm()
   }
 

@@ -56,7 +56,7 @@ test('an agent reads one notification after the other, until none is left', asyn
   }
 })
 
-test('a service that fails leaves the count and the list as they were', async () => {
+test('a service that fails leaves the count and the list as they were, and says so', async () => {
   const view = notifications()
   document.body.append(view)
   await view.showNotifications()
@@ -64,7 +64,7 @@ test('a service that fails leaves the count and the list as they were', async ()
   document.querySelector<HTMLElement>('.markRead')?.click()
   await view.showNotifications()
   expect([badge(), messages().length]).toEqual(['2', 2])
-  expect(document.querySelector('dialog')).toBeNull()
+  expect(document.querySelectorAll('dialog')).toHaveLength(1)
 })
 
 test('nobody is asked for a visitor', () => {

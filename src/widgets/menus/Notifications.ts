@@ -2,6 +2,8 @@ import bell from '@material-design-icons/svg/filled/notifications.svg?raw'
 import { HeaderLocale } from '#core/header/HeaderLocale'
 import { jsonHeader, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
+import { serverError } from '#core/services/offLineAccess'
+import { rowsOf } from '#core/services/rowsOf'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { locale } from '#core/texts/locale'
 import { html } from '#framework/markup'
@@ -64,7 +66,9 @@ export class Notifications extends Container {
 
   async showNotifications(): Promise<void> {
     this.notificationWindow.showBy(this.notificationsRef)
-    if (!(await this.getNotifications())) this.notificationWindow.close()
+    if (await this.getNotifications()) return
+    this.notificationWindow.close()
+    serverError()
   }
 
   async getNotificationsCount(): Promise<void> {
@@ -96,7 +100,7 @@ export class Notifications extends Container {
     const { notificationReminder: list, count = 0 } = body
     this.totalNotifications = count
     this.notifications.set({
-      rows: Array.isArray(list) ? list.filter(({ status }) => status === 'OPEN') : [],
+      rows: rowsOf(list).filter(({ status }) => status === 'OPEN'),
     })
     return true
   }
@@ -107,7 +111,7 @@ export class Notifications extends Container {
       headers: jsonHeader,
       body: { userId: recipient().userId, notificationReminderList: [{ ...notification, status: 'Close' }] },
     })
-    if (Number(body.status) !== 200) return
+    if (Number(body.status) !== 200) return serverError()
     // The service's count is heeded only while there is something to count.
     this.count(this.notificationCount - 1)
     this.getNotificationsCount()

@@ -4,6 +4,7 @@ import { mask, unmask } from '#core/pages/mask'
 import { request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { type ContentFeedReply, itemsOf } from '#core/services/contentFeed'
+import { rowsOf } from '#core/services/rowsOf'
 import { locale } from '#core/texts/locale'
 import { html, icon } from '#framework/markup'
 import { router } from '#framework/router'
@@ -77,8 +78,7 @@ export class PaymentGateway extends Container {
       headers: {},
       mask: true,
     })
-    const rows = Array.isArray(body.gatewayList) ? body.gatewayList.map(gatewayRow) : []
-    this.choosePaymentPanelRef.add(...rows)
+    this.choosePaymentPanelRef.add(...rowsOf(body.gatewayList).map(gatewayRow))
   }
 
   /** Every row pays through the same gateway. */
