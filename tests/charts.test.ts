@@ -4,15 +4,14 @@ import { signIn, startPortal } from './portal'
 
 const portal = startPortal()
 
-async function openDashboard(page: Page, place: number) {
+async function openDashboard(page: Page) {
   await signIn(portal, page)
   await page.goto(`${portal.services.address}Varnel/#AgentDashboard`)
-  await page.getByRole('button', { name: `${place} / 10` }).click()
 }
 
 test('a bar tells its figure to the pointer and can be dragged; a tap opens the details', async () => {
   const page = await portal.visit()
-  await openDashboard(page, 2)
+  await openDashboard(page)
   const bar = page.locator('.agentportfolio .mark').first()
   const edge = bar.locator('.grip')
   const figure = async () => Number(await bar.getAttribute('aria-valuenow'))
@@ -23,7 +22,7 @@ test('a bar tells its figure to the pointer and can be dragged; a tap opens the 
 
   const { x, y } = (await edge.boundingBox()) ?? { x: 0, y: 0 }
   await page.mouse.down()
-  await page.mouse.move(x, y - 60, { steps: 3 })
+  await page.mouse.move(x + 60, y + 5, { steps: 3 })
   await page.mouse.up()
   expect(await figure()).toBeGreaterThan(before)
   expect(page.url()).toContain('#AgentDashboard')
@@ -37,8 +36,35 @@ test('a bar tells its figure to the pointer and can be dragged; a tap opens the 
 
 test('two taps on a point open the list behind it, and no window in between', async () => {
   const page = await portal.visit({ phone: true })
-  await openDashboard(page, 4)
+  await openDashboard(page)
+  await page.getByRole('button', { name: 'Commission Earned', exact: true }).click()
   await page.locator('.agentcommisiongrowth .mark circle').nth(5).dblclick()
   await page.waitForURL('**/#agent/commissiongrowthdetails')
   expect(await page.locator('dialog[open]').count()).toBe(0)
+})
+
+test('a finger that swipes over a bar scrolls; one that rests on it first drags it', async () => {
+  const page = await portal.visit({ phone: true })
+  await openDashboard(page)
+  await page.getByRole('button', { name: 'Portfolio', exact: true }).click()
+  const bar = page.locator('.agentportfolio .mark').first()
+  const grip = bar.locator('.grip')
+  await grip.click({ trial: true })
+  const { x, y, width, height } = (await grip.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 }
+  const finger = await page.context().newCDPSession(page)
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', right = 0, up = 0) =>
+    finger.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: type === 'touchEnd' ? [] : [{ x: x + width / 2 + right, y: y + height / 2 - up }],
+    })
+  const drag = async (rest: number, up = 0) => {
+    await touch('touchStart')
+    await page.waitForTimeout(rest)
+    for (const by of [15, 30, 45]) await touch('touchMove', by, by * up)
+    await touch('touchEnd')
+    return Number(await bar.getAttribute('aria-valuenow'))
+  }
+  const before = Number(await bar.getAttribute('aria-valuenow'))
+  expect(await drag(0, 3)).toBe(before)
+  expect(await drag(450)).toBeGreaterThan(before)
 })

@@ -10,7 +10,7 @@ const openDashboard = async (page: Page) => {
   await page.locator('.agentdashboard .dashboardwidget').first().waitFor()
 }
 /** The widget in view. */
-const current = (page: Page) => page.locator('.dots [aria-current]').getAttribute('aria-label')
+const current = (page: Page) => page.locator('.names [aria-current]').innerText()
 const asked = () => portal.services.log.map(({ address }) => address.split('/').at(-1))
 
 test('an agent looks at the business, goes into a list and comes back to the same widget', async () => {
@@ -22,7 +22,7 @@ test('an agent looks at the business, goes into a list and comes back to the sam
   // A swipe finds the others filled.
   await page.locator('.claimalerts[data-outcome=loaded]').waitFor({ state: 'attached' })
 
-  await page.getByRole('button', { name: '4 / 10' }).click()
+  await page.getByRole('button', { name: 'Commission Earned', exact: true }).click()
   await page.locator('.agentcommisiongrowth[data-outcome=loaded]').waitFor()
   await goTo(page, 'agent/commissiongrowthdetails')
   await page.getByText('Agent Code:AG1001').waitFor()
@@ -30,7 +30,7 @@ test('an agent looks at the business, goes into a list and comes back to the sam
   await page.getByLabel('Select Year').selectOption({ index: 1 })
   await expect.poll(() => asked().at(-1)).toMatch(/^\d{4}$/)
   await page.getByRole('button', { name: 'Back' }).click()
-  await expect.poll(() => current(page)).toBe('4 / 10')
+  await expect.poll(() => current(page)).toBe('Commission Earned')
   await page.getByRole('button', { name: 'Back' }).click()
   await page.getByText('Welcome, Asha Verma').waitFor()
 })
@@ -46,7 +46,7 @@ test('new targets show at once', async () => {
   await page.keyboard.press('Enter')
   await page.getByText('Target Details saved successfully!').waitFor()
   await page.locator('.businessperformance').getByText('₹15,00,000.00').waitFor()
-  await page.getByRole('link', { name: 'Target Achieved' }).click()
+  await page.getByRole('button', { name: 'Target Achieved' }).click()
   await page.locator('.targetpolicies article').first().waitFor()
 })
 
@@ -82,12 +82,14 @@ test('a dashboard whose services fail stands all the same', async () => {
   await signIn(portal, page)
   await page.getByLabel('Language').selectOption('हिंदी')
   await page.getByRole('link', { name: 'मेरा व्यवसाय' }).click()
-  await page.getByText('Network Error!!').waitFor()
-  await page.getByRole('button', { name: 'OK' }).click()
-  await page.getByRole('heading', { name: 'मेरे लक्ष्य' }).waitFor()
-  await page.getByRole('button', { name: 'Performance Summary' }).click()
-  await page.getByText('37120727').waitFor()
-  await page.getByRole('button', { name: 'Back' }).click()
-  await page.getByRole('heading', { name: 'डैशबोर्ड' }).waitFor()
+  const targets = page.locator('.businessperformance')
+  await targets.getByText('सेवा उपलब्ध नहीं है').waitFor()
+  expect(await page.locator('dialog[open], .toast').count()).toBe(0)
   portal.services.broken.clear()
+  await targets.getByRole('button', { name: 'फिर से प्रयास करें' }).click()
+  await targets.getByRole('heading', { name: 'पहला प्रीमियम' }).waitFor()
+  await page.getByRole('button', { name: 'प्रदर्शन सारांश' }).click()
+  await page.getByText('37120727').waitFor()
+  await page.getByRole('button', { name: 'वापस' }).click()
+  await page.getByRole('heading', { name: 'डैशबोर्ड' }).waitFor()
 })

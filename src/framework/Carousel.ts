@@ -6,6 +6,8 @@ import { html, nothing, render } from './markup'
 export class Carousel extends Container {
   /** The item in view, counted from 0. One that isn't there gives way to the first. */
   active = 0
+  /** Names the items below them, by their titles, where dots would only count them. */
+  named = false
 
   #pages = document.createElement('div')
   #dots = document.createElement('div')
@@ -55,33 +57,44 @@ export class Carousel extends Container {
     const { length } = this.#pages.children
     if (length && !(this.active in this.#pages.children)) this.active = 0
     this.#dots.hidden = length < 2
+    this.#dots.className = this.named ? 'names' : 'dots'
     render(
-      Array.from(
-        { length },
-        (_, at) => html`<button
+      Array.from(this.#pages.children as Iterable<HTMLElement>).map(
+        ({ title }, at) => html`<button
           type="button"
-          aria-label="${at + 1} / ${length}"
+          aria-label=${this.named ? nothing : `${at + 1} / ${length}`}
           aria-current=${at === this.active ? 'true' : nothing}
           @click=${() => this.show(at)}
-        ></button>`,
+        >${this.named ? title : ''}</button>`,
       ),
       this.#dots,
     )
+    // The name of the item in view stands in the middle of those that fit.
+    const name = this.#dots.children[this.active] as HTMLElement | undefined
+    if (name) this.#dots.scrollLeft = name.offsetLeft + (name.offsetWidth - this.#dots.clientWidth) / 2
   }
 
+  /** Brings the item to the upper left corner. A style sheet may show several items at once, in rows. */
   #scroll(behavior: ScrollBehavior) {
-    const page = this.#pages.children[this.active] as HTMLElement | undefined
-    if (page) this.#pages.scrollTo({ left: page.offsetLeft - this.#pages.offsetLeft, behavior })
+    const pages = this.#pages.children as HTMLCollectionOf<HTMLElement>
+    const [first, page] = [pages[0], pages[this.active]]
+    if (page)
+      this.#pages.scrollTo({
+        left: page.offsetLeft - first.offsetLeft,
+        top: page.offsetTop - first.offsetTop,
+        behavior,
+      })
   }
 
   /** Takes the item at which a swipe came to rest. */
   #follow() {
     // Out of sight, every item lies at the same place.
     if (!this.#pages.clientWidth) return
-    const edge = this.#pages.getBoundingClientRect().left
-    const distances = [...this.#pages.children].map(page =>
-      Math.abs(page.getBoundingClientRect().left - edge),
-    )
+    const corner = this.#pages.getBoundingClientRect()
+    const distances = [...this.#pages.children].map(page => {
+      const { left, top } = page.getBoundingClientRect()
+      return Math.hypot(left - corner.left, top - corner.top)
+    })
     const active = distances.indexOf(Math.min(...distances))
     if (active === this.active) return
     this.active = active

@@ -1,5 +1,3 @@
-import type { Settings } from './Component'
-import { type Scale, scaleOver } from './chartScale'
 import {
   axisTexts,
   bar,
@@ -12,54 +10,30 @@ import {
   stripes,
   valueAxis,
 } from './chartShapes'
-import { type Mark, MarkedDraw, type Series } from './MarkedDraw'
+import type { Mark, Series } from './MarkedDraw'
 import { html, nothing, svg, type TemplateResult } from './markup'
-import type { Row } from './Row'
+import { figureOf, figureText, RowChart } from './RowChart'
 import { type Ruler, rulerFor } from './textRuler'
 
 /** Bars or lines over the rows of a list: their names below, the values at the left. */
-export class CartesianChart extends MarkedDraw {
+export class CartesianChart extends RowChart {
   kind: 'bars' | 'stacked' | 'lines' = 'bars'
-  rows: readonly Row[] = []
-  series: readonly Series[] = []
   legend: 'top' | 'bottom' | 'none' = 'bottom'
 
-  /** The member that names a row. */
-  category = ''
-  /** How the name reads; it may hold a line break. */
-  categoryLabel = (name: string): string => name
   categoryTitle = ''
   /** By how many degrees the names are turned, where they are too long to stand side by side. */
   categoryTurn = 0
 
-  valueTitle = ''
-  /** How the values at the left read. */
-  valueLabel = (value: number): string | number => value
   valueTurn = 0
-  /** The end of the value axis; as a rule it follows the figures. */
-  max?: number
-  /** Into how many steps the value axis is divided. */
-  steps?: number
 
-  /** What a mark tells, where that is more than the names of its row and series, and its figure. */
-  markText?: (mark: Mark) => string
-
-  /** The widest that a bar gets, and the room between two groups. */
-  barWidth = 40
+  /** The room between two groups. */
   barGap = 15
   /** Writes each figure into its bar. */
   hasFigures = false
   /** How far the bars reach back. */
   depth = 0
 
-  #scale?: Scale
   #plot!: Plot
-
-  /** The value axis follows what the screen sets. It stands still while the user changes figures. */
-  override set(settings: Settings<this>): this {
-    this.#scale = undefined
-    return super.set(settings)
-  }
 
   protected override frame(surface: TemplateResult): TemplateResult {
     const legend = this.#legend()
@@ -72,7 +46,7 @@ export class CartesianChart extends MarkedDraw {
       typeof color === 'string'
         ? [{ title, color, striped }]
         : this.rows.map((row, at) => ({
-            title: this.#nameOf(row),
+            title: this.nameOf(row),
             color: color[at % color.length],
             striped,
           })),
@@ -82,24 +56,15 @@ export class CartesianChart extends MarkedDraw {
     </ul>`
   }
 
-  #nameOf = (row: Row) => this.categoryLabel(String(row[this.category] ?? ''))
-
-  protected override textOf(mark: Mark): string {
-    if (this.markText) return this.markText(mark)
-    const { title } = mark.series
-    return `${this.#nameOf(mark.row).replace('\n', ' ')}\n${title && `${title}: `}${figureText(mark.value)}`
-  }
-
   override picture(width: number, height: number): TemplateResult {
     const ruler = rulerFor(this.surface)
-    const scale = this.#scale ?? scaleOver(this.#reaches(), this)
-    this.#scale = scale
+    const { scale } = this
     const values = axisTexts(
       scale.ticks.map(tick => String(this.valueLabel(tick))),
       this.valueTurn,
       ruler,
     )
-    const names = axisTexts(this.rows.map(this.#nameOf), this.categoryTurn, ruler)
+    const names = axisTexts(this.rows.map(this.nameOf), this.categoryTurn, ruler)
     const slot = width / (this.rows.length || 1)
 
     this.#plot = {
@@ -122,12 +87,8 @@ export class CartesianChart extends MarkedDraw {
       ${this.marks.map((mark, at) => this.#mark(mark, at, ruler, slot))}`
   }
 
-  /** The values that the axis has to reach. */
-  #reaches(): number[] {
-    return this.rows.flatMap(row => {
-      const figures = this.series.map(({ field }) => figureOf(row, field) ?? 0)
-      return this.kind === 'stacked' ? [figures.reduce((sum, figure) => sum + figure, 0)] : figures
-    })
+  protected override reachOf(figures: number[]): number[] {
+    return this.kind === 'stacked' ? [figures.reduce((sum, figure) => sum + figure, 0)] : figures
   }
 
   /** Finds every mark its place. A row without a figure has none. */
@@ -164,43 +125,18 @@ export class CartesianChart extends MarkedDraw {
   }
 
   #mark(mark: Mark, at: number, ruler: Ruler, slot: number) {
-    const { left, top, width } = mark
-    const { min, max } = this.#plot.scale
-    const ifEditable = <T>(value: T) => (this.editable ? value : nothing)
-    return svg`<g class="mark" tabindex=${at === this.current ? 0 : -1} aria-label=${this.textOf(mark)}
-      role=${this.editable ? 'slider' : this.onTap ? 'button' : 'img'} aria-orientation=${ifEditable('vertical')}
-      aria-valuemin=${ifEditable(min)} aria-valuemax=${ifEditable(max)} aria-valuenow=${ifEditable(mark.value)}>
-      ${this.kind === 'lines' ? point(mark, slot) : bar(mark, this.depth)}
-      ${this.hasFigures ? barText(mark, figureText(mark.value), ruler) : nothing}
-      ${ifEditable(svg`<rect class="grip" x=${left} y=${top - 16} width=${width} height="32" />`)}
-    </g>`
+    const { left: x, top, width } = mark
+    return this.markOf(
+      mark,
+      at,
+      svg`${this.kind === 'lines' ? point(mark, slot) : bar(mark, this.depth)}
+        ${this.hasFigures ? barText(mark, figureText(mark.value), ruler) : nothing}`,
+      { x, y: top - 16, width, height: 32 },
+    )
   }
 
-  protected override valueAt(top: number): number {
+  protected override valueAt(_left: number, top: number): number {
     const { scale, top: upper, bottom } = this.#plot
     return scale.min + ((bottom - top) / (bottom - upper)) * (scale.max - scale.min)
   }
-
-  /** A whole number that moves a bar by about a hundredth of the axis. */
-  protected override get unit(): number {
-    const { min, max } = this.#plot.scale
-    return Math.max(1, 10 ** Math.floor(Math.log10((max - min) / 50)))
-  }
-
-  protected override change({ row, series }: Mark, value: number): void {
-    const { min, max } = this.#plot.scale
-    const rounded = Math.round(value / this.unit) * this.unit
-    Object.assign(row, { [series.field]: Math.min(max, Math.max(min, rounded)) })
-    this.draw()
-  }
-}
-
-/** How a figure reads where it stands by itself. */
-const figureText = (value: number): string => value.toLocaleString('en-IN')
-
-function figureOf(row: Row, field: string): number | undefined {
-  const value = row[field]
-  return value === undefined || value === null || value === '' || Number.isNaN(Number(value))
-    ? undefined
-    : Number(value)
 }

@@ -1,4 +1,6 @@
+import { after } from './Component'
 import { Draw } from './Draw'
+import { html, type TemplateResult } from './markup'
 import type { Row } from './Row'
 
 /** Figures that belong together: the same member of every row. */
@@ -27,6 +29,8 @@ export interface Mark {
 
 /** How far from a mark a finger may be, in pixels. */
 const reach = 24
+/** How long a finger rests on a mark before it drags it, in milliseconds. One that moves on at once scrolls. */
+const rest = 350
 
 /**
  * A drawing whose marks tell their figures: to the pointer, to a finger, to the arrow keys and to a screen reader.
@@ -35,7 +39,10 @@ const reach = 24
 export abstract class MarkedDraw extends Draw {
   /** What a tap does; it has a mark when there is one near. Enter taps the mark that has the focus. */
   onTap?: (mark?: Mark, element?: Element) => void
-  /** Lets the user drag a mark to another value, or change it with the arrow keys. The row keeps the new value. */
+  /**
+   * Lets the user drag a mark to another value, or change it with the arrow keys. The row keeps the new value. A
+   * finger has to rest on the mark first.
+   */
   editable = false
 
   protected marks: Mark[] = []
@@ -43,12 +50,14 @@ export abstract class MarkedDraw extends Draw {
   protected current = 0
   protected readonly tip = document.createElement('p')
   #dragged = -1
-  #pressedAt = 0
+  #pressedAt = [0, 0]
   #hasMoved = false
+  #resting?: () => void
 
   /** What a mark tells. */
   protected abstract textOf(mark: Mark): string
-  protected abstract valueAt(top: number): number
+  /** The value that a place on the surface stands for. */
+  protected abstract valueAt(left: number, top: number): number
   protected abstract change(mark: Mark, value: number): void
   /** By how much an arrow key changes a value. */
   protected abstract get unit(): number
@@ -61,6 +70,10 @@ export abstract class MarkedDraw extends Draw {
     this.tip.ariaHidden = 'true'
     this.addEventListener('pointerdown', event => this.#pressed(event))
     this.addEventListener('pointermove', event => this.#moved(event))
+    // What is dragged doesn't scroll, and opens no menu.
+    const keep = (event: Event) => this.#dragged >= 0 && event.preventDefault()
+    this.addEventListener('touchmove', keep, { passive: false })
+    this.addEventListener('contextmenu', keep)
     this.addEventListener('pointerup', () => this.#released())
     this.addEventListener('pointercancel', () => this.#released())
     this.addEventListener('pointerleave', event => event.pointerType === 'mouse' && this.#tell(-1))
@@ -68,6 +81,10 @@ export abstract class MarkedDraw extends Draw {
     this.addEventListener('focusin', event => this.#focused(event))
     this.addEventListener('focusout', () => this.#tell(-1))
     this.addEventListener('keydown', event => this.#typed(event))
+  }
+
+  protected override frame(surface: TemplateResult): TemplateResult {
+    return html`${surface}${this.tip}`
   }
 
   #elements = () => [...this.surface.querySelectorAll<SVGElement>('.mark')]
@@ -102,29 +119,40 @@ export abstract class MarkedDraw extends Draw {
 
   #pressed(event: PointerEvent) {
     this.#hasMoved = false
-    this.#pressedAt = event.clientY
+    this.#pressedAt = [event.clientX, event.clientY]
     const grip = (event.target as Element).closest('.grip')
     if (!grip) return
-    this.#dragged = this.#elements().findIndex(element => element.contains(grip))
-    grip.setPointerCapture(event.pointerId)
+    const drag = () => {
+      this.#dragged = this.#elements().findIndex(element => element.contains(grip))
+      grip.setPointerCapture(event.pointerId)
+    }
+    if (event.pointerType === 'mouse') return drag()
+    this.#resting = after(rest, this, () => {
+      drag()
+      // Lifted again, the finger has tapped nothing.
+      this.#hasMoved = true
+      this.#tell(this.#dragged)
+    })
   }
 
   #moved(event: PointerEvent) {
+    // A finger that taps or rests is never quite still.
+    const [x, y] = this.#pressedAt
+    const isStill = Math.hypot(event.clientX - x, event.clientY - y) < 5
     if (this.#dragged < 0) {
       if (event.pointerType === 'mouse') this.#tell(this.#near(event), event)
+      else if (!isStill) this.#resting?.()
       return
     }
-    // A finger that taps is never quite still.
-    if (!this.#hasMoved && Math.abs(event.clientY - this.#pressedAt) < 5) return
+    if (isStill && !this.#hasMoved) return
     this.#hasMoved = true
-    this.change(
-      this.marks[this.#dragged],
-      this.valueAt(event.clientY - this.surface.getBoundingClientRect().top),
-    )
+    const { left, top } = this.surface.getBoundingClientRect()
+    this.change(this.marks[this.#dragged], this.valueAt(event.clientX - left, event.clientY - top))
     this.#tell(this.#dragged)
   }
 
   #released() {
+    this.#resting?.()
     if (this.#dragged >= 0) this.#tell(-1)
     this.#dragged = -1
   }

@@ -26,7 +26,7 @@ const modules: [types: string, load: () => Promise<object>][] = [
   ['zv_hidden', () => import('#widgets/fields/hidden')],
   ['zv_date zv_datepicker zv_datepickernative', () => import('#widgets/fields/date')],
   ['zv_dataitem zv_dataview zv_list', () => import('#widgets/content/lists')],
-  ['zv_cartesian zv_draw zv_polarchart', () => import('#widgets/content/charts')],
+  ['zv_cartesian zv_draw zv_lyingbars zv_polarchart', () => import('#widgets/content/charts')],
   ['zv_actionsheet zv_menu zv_sheet', () => import('#widgets/layout/overlays')],
   ['zv_carousel zv_panel', () => import('#widgets/layout/panels')],
   ['zv_nestedlist zv_treelistmodern', () => import('#widgets/content/trees')],

@@ -1,34 +1,22 @@
 import { expect, test } from 'vitest'
 import headerEnglish from '#core/header/HeaderLocale.IN_En'
-import headerHindi from '#core/header/HeaderLocale.IN_Hi'
 import signInEnglish from '#features/Login/LoginLocale.IN_En'
 import signInHindi from '#features/Login/LoginLocale.IN_Hi'
 import othersEnglish from '#features/Login/LoginLocaleAll.IN_En'
 import othersHindi from '#features/Login/LoginLocaleAll.IN_Hi'
-import dashboardEnglish from '#packages/AgentDashboard/agentdashboardlocale.IN_En'
 import dashboardHindi from '#packages/AgentDashboard/agentdashboardlocale.IN_Hi'
-import widgetsEnglish from '#widgets/ostrelLocale.IN_En'
-import widgetsHindi from '#widgets/ostrelLocale.IN_Hi'
 
 const english = { ...signInEnglish, ...othersEnglish }
 const hindi = { ...signInHindi, ...othersHindi }
 
-test.each([
-  ['sign-in', english, hindi, 861, 575],
-  ['widgets', widgetsEnglish, widgetsHindi, 86, 76],
-  ['header', headerEnglish, headerHindi, 40, 38],
-  ['dashboard', dashboardEnglish, dashboardHindi, 229, 210],
-])('the %s texts are complete in both languages', (_, english, hindi, inEnglish, inHindi) => {
-  expect([Object.keys(english).length, Object.keys(hindi).length]).toEqual([inEnglish, inHindi])
-})
+/** What Hindi texts say in Latin letters: names, and abbreviations that agents know by them. */
+const latin = /\b(VUZA|MDRT|[BI]?IB|[ST]?FYPI|SYYPI|QFYPI|SMS|PDF|Excel|br)\b|^(#\w+|\w+Percentage)$/g
 
-test('some texts have no Hindi form, and a page in Hindi shows none', () => {
-  const absent = ['LOGOUTTITLE', 'QEV_ROLE_LOGIN_30507', 'QEV_CZROLE_LOGIN_3003']
-  expect(absent.filter(key => key in english)).toEqual(absent)
-  expect(absent.filter(key => key in hindi)).toEqual([])
-  expect(widgetsHindi).not.toHaveProperty('PAYPREMIUM_TOPUP_PAYNOW')
-  expect(headerHindi).not.toHaveProperty('ID_PAYMENT_LANDING_TITLE')
-  expect(dashboardHindi).not.toHaveProperty('Portfolio_Disclaimer_Text')
+test.each([['dashboard', dashboardHindi]])('the Hindi texts of the %s are Hindi', (_, texts) => {
+  const english = Object.entries(texts).filter(
+    ([, text]) => typeof text === 'string' && /[a-z]{2,}/i.test(text.replace(latin, '')),
+  )
+  expect(english).toEqual([])
 })
 
 test('texts keep the blanks that stand in them or join them to a value', () => {

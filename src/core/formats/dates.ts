@@ -106,6 +106,13 @@ export const calNearestAge = (birth: DateLike, on: DateLike = Date.now()): numbe
 /** The calendar year in which the financial year of a date begins: it runs from April to March. */
 export const financialYearOf = (date: Date): number => date.getFullYear() - (date.getMonth() < 3 ? 1 : 0)
 
+/** Which part of the financial year is over, from 0 to 1. */
+export function yearSoFar(today = new Date()): number {
+  const year = financialYearOf(today)
+  const [start, end] = [year, year + 1].map(each => new Date(each, 3, 1).getTime())
+  return (today.getTime() - start) / (end - start)
+}
+
 /** The last and the current financial year, each with its label and the year in which it begins. */
 export function financialYearsAt(today = new Date()): { year: string; value: string }[] {
   const current = financialYearOf(today)

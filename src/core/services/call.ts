@@ -76,9 +76,10 @@ export async function request<Body extends object>(
 }
 
 /** Services tell of an ended session in their reply, gateways by the HTTP status alone. */
-function verdictOf({ ok, status, body }: Reply<object>): { status?: unknown } {
+function verdictOf({ ok, status, body }: Reply<{ status?: unknown }>): { status?: unknown } {
   if (ok) return body
-  return [401, 403].includes(status) ? { status, ...body } : {}
+  const verdict: { status?: unknown } = { status, ...body }
+  return [401, 403].includes(Number(verdict.status)) ? verdict : {}
 }
 
 /** Nobody goes on after awaiting this. */

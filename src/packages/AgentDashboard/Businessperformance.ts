@@ -1,9 +1,9 @@
 import add from '@material-design-icons/svg/filled/add.svg?raw'
 import barChart from '@material-design-icons/svg/filled/bar_chart.svg?raw'
 import { currencyFormatWithoutDecimal } from '#core/formats/amounts'
-import { jsonHeader, type Reply } from '#core/services/call'
+import { yearSoFar } from '#core/formats/dates'
+import { jsonHeader } from '#core/services/call'
 import { configUrl } from '#core/services/config'
-import { isOffLineAccess } from '#core/services/offLineAccess'
 import { locale } from '#core/texts/locale'
 import { type Content, html } from '#framework/markup'
 import { router } from '#framework/router'
@@ -37,16 +37,21 @@ interface TargetsReply {
 export class Businessperformance extends DashboardWidget<TargetsReply> {
   override title = text.BP_TITLE
   override icon = barChart
-  cards = zv_label({ cls: 'targets', text: this.showTargets() })
+  targets = zv_label({ cls: 'targets', text: this.showTargets() })
 
-  override items = [
+  override items = [this.targets]
+  override actions = [
+    zv_button({
+      text: text.TargetAchievedTitle,
+      cls: 'second',
+      handler: () => router.redirectTo('agent/businessperformance'),
+    }),
     zv_button({
       icon: add,
       text: text.TargetSetTitle,
       cls: 'second',
       handler: () => this.onTargetSetAndModified(),
     }),
-    this.cards,
   ]
 
   protected override ask = () =>
@@ -54,11 +59,7 @@ export class Businessperformance extends DashboardWidget<TargetsReply> {
 
   protected override fill({ agentTargetDetails }: Partial<TargetsReply>): void {
     const targets = rowsOf([agentTargetDetails ?? []].flat()).at(-1)
-    if (targets) this.cards.set({ text: this.showTargets(targets) })
-  }
-
-  protected override fail({ body }: Reply<TargetsReply>): void {
-    isOffLineAccess(body)
+    if (targets) this.targets.set({ text: this.showTargets(targets) })
   }
 
   onTargetSetAndModified(): void {
@@ -66,24 +67,53 @@ export class Businessperformance extends DashboardWidget<TargetsReply> {
   }
 
   private showTargets(targets?: Targets): Content {
-    const set = [targets?.targetPreAmt, targets?.targetedPolicies, targets?.targetFirstYearComm].map(whole)
-    const achieved = [
-      targets?.targetAchievedFirstYearPrem,
-      targets?.targetedAchievedPolicies,
-      targets?.targetAchievedFirstYearComm,
-    ].map(whole)
-    const left = set.map((target, at) => Math.max(0, target - achieved[at]))
-
-    const card = (title: string, [premium, policies, commission]: number[]) => html`<h3>${title}</h3>
-      ${figures([
-        [text.FirstPremiumTitle, targets && amount(premium, currencyFormatWithoutDecimal)],
-        [text.PoliciesTitle, targets && amount(policies, String)],
-        [text.FirstYearCommissionTitle, targets && amount(commission, currencyFormatWithoutDecimal)],
-      ])}`
-    return html`<section>${card(text.TargetSetTitle, set)}</section>
-      <a href="#agent/businessperformance">${card(text.TargetAchievedTitle, achieved)}</a>
-      <section>${card(text.TargetBalanceTitle, left)}</section>`
+    const rupees = currencyFormatWithoutDecimal
+    return [
+      target(
+        text.FirstPremiumTitle,
+        rupees,
+        targets && [targets.targetPreAmt, targets.targetAchievedFirstYearPrem],
+      ),
+      target(
+        text.PoliciesTitle,
+        String,
+        targets && [targets.targetedPolicies, targets.targetedAchievedPolicies],
+      ),
+      target(
+        text.FirstYearCommissionTitle,
+        rupees,
+        targets && [targets.targetFirstYearComm, targets.targetAchievedFirstYearComm],
+      ),
+    ]
   }
+}
+
+/** One of the targets. A stroke on its bar shows where the financial year stands today. */
+function target(
+  title: string,
+  format: (value: unknown) => string,
+  values?: [set: unknown, achieved: unknown],
+): Content {
+  const [set, achieved] = values?.map(whole) ?? []
+  // Rounded down: a target that isn't reached never reads 100%.
+  const percentage = set > 0 && achieved >= 0 ? Math.floor((achieved / set) * 100) : undefined
+  const year = Math.round(yearSoFar() * 100)
+  return html`<section>
+    <h3>${title}</h3>
+    ${
+      percentage === undefined
+        ? ''
+        : html`<span class="answer">${percentage}%</span>
+          <span class="bar ${percentage < year ? 'late' : ''}" style="--year: ${year}%"
+            ><i style="width: ${Math.min(100, percentage)}%"></i
+          ></span>`
+    }
+    ${figures([
+      [text.TargetAchievedTitle, values && amount(achieved, format)],
+      [text.TargetBalanceTitle, values && amount(Math.max(0, set - achieved), format)],
+      [text.TargetSetTitle, values && amount(set, format)],
+    ])}
+  </section>`
 }
 
 export const businessperformance = widget('businessperformance', Businessperformance)

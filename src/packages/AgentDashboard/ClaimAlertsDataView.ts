@@ -12,6 +12,7 @@ import { zv_container } from '#widgets/layout/containers'
 import { Popup } from '#widgets/layout/overlays'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { dialled } from './formats'
+import { word } from './serviceWords'
 import './ClaimAlerts.css'
 
 const text = locale.getConfigs(agentdashboardlocale)
@@ -30,7 +31,7 @@ const claimalertsmenu = widget('claimalertsmenu', class ClaimAlertsMenu extends 
 
 const waysTo = ({ emailId, mobileNumber }: ClaimAlert) =>
   zv_label({
-    text: html`${emailId && html`<a href="mailto:${encodeURIComponent(emailId).replace('%40', '@')}">Email</a>`}
+    text: html`${emailId && html`<a href="mailto:${encodeURIComponent(emailId).replace('%40', '@')}">${text.EMAIL}</a>`}
       ${mobileNumber && html`<a href="sms:${dialled(mobileNumber)}">SMS</a>`}`,
   })
 
@@ -38,28 +39,37 @@ const waysTo = ({ emailId, mobileNumber }: ClaimAlert) =>
 export class ClaimAlertsDataItem extends DataItem<ClaimAlert> {
   textref = zv_label()
   claimtyperef = zv_label()
-  phoneref = zv_label()
-  mailref = zv_label()
+  phoneref = zv_label({ cls: 'call' })
+  mailref = zv_label({ cls: 'mail' })
   ellipsis = zv_button({
     icon: more,
-    tooltip: 'Email, SMS',
+    tooltip: `${text.EMAIL}, SMS`,
     handler: button => this.onEllipsisTap(button),
   })
   menu?: Popup
 
   override items = [
-    zv_container({ cls: 'row', items: [this.textref, this.ellipsis] }),
-    this.claimtyperef,
-    zv_container({ cls: 'row', items: [this.phoneref, this.mailref] }),
+    zv_container({
+      cls: 'claim',
+      items: [
+        this.textref,
+        this.claimtyperef,
+        zv_container({ cls: 'row', items: [this.phoneref, this.mailref] }),
+      ],
+    }),
+    this.ellipsis,
   ]
 
   override updateRecord(alert: ClaimAlert): void {
     const { policyNumber, sumAssured, premium, claimType, mobileNumber, emailId } = alert
     this.textref.set({
-      text: html`The policy\u00a0<b>${policyNumber}</b>\u00a0for sum assured\u00a0<b>${sumAssured}</b>\u00a0Premium\u00a0<b>${premium}</b>`,
+      text: html`${text.ALERT_POLICY}\u00a0<b>${policyNumber}</b>\u00a0${text.ALERT_SUM_ASSURED}\u00a0<b>${sumAssured}</b>\u00a0${text.Premium}\u00a0<b>${premium}</b>`,
     })
-    this.claimtyperef.set({ text: claimType && html`Claim Type:\u00a0<b>${claimType}</b>` })
-    this.phoneref.set({ text: mobileNumber && html`${icon(call)}\u00a0${mobileNumber}` })
+    this.claimtyperef.set({ text: claimType && html`${text.CLAIM_TYPE}:\u00a0<b>${word(claimType)}</b>` })
+    this.phoneref.set({
+      text:
+        mobileNumber && html`<a href="tel:${dialled(mobileNumber)}">${icon(call)}\u00a0${mobileNumber}</a>`,
+    })
     this.mailref.set({ text: emailId && html`${icon(mail)}\u00a0${emailId}` })
     this.ellipsis.hidden = !mobileNumber && !emailId
   }

@@ -1,8 +1,8 @@
 import barChart from '@material-design-icons/svg/filled/bar_chart.svg?raw'
 import filter from '@material-design-icons/svg/filled/filter_list.svg?raw'
-import { currencyFormatWithoutCurrSym } from '#core/formats/amounts'
 import { configUrl } from '#core/services/config'
 import { locale } from '#core/texts/locale'
+import { words } from '#core/texts/words'
 import { html } from '#framework/markup'
 import { widget } from '#framework/widget'
 import { zv_button } from '#widgets/content/button'
@@ -13,7 +13,10 @@ import { agentdashboardlocale } from './agentdashboardlocale'
 import { DashboardWidget } from './DashboardWidget'
 import { FilterMenu } from './FilterMenu'
 import { figures } from './figures'
+import { short } from './formats'
 import { pillarTexts } from './pillarTexts'
+import { word } from './serviceWords'
+import { monthName } from './twoYears'
 import './ClaimDetails.css'
 
 const text = locale.getConfigs(agentdashboardlocale)
@@ -64,12 +67,12 @@ const pillarfilters = widget('pillarfilters', class PillarFilters extends Filter
 export class ClaimDetails extends DashboardWidget<ClaimBusinessReply> {
   override title = text.CLAIM_DETAILS
   override icon = barChart
-  override emptyText = html`<b>Data not available</b>`
-  override failedText = this.emptyText
+  override emptyText = text.DATA_NOT_AVAIL
 
   pillerfiltermenubutton = zv_button({
     icon: filter,
-    tooltip: 'Filter',
+    tooltip: words.FILTER,
+    cls: 'filter',
     handler: () => this.onFilterOption(),
   })
   override tools = [this.pillerfiltermenubutton]
@@ -78,7 +81,7 @@ export class ClaimDetails extends DashboardWidget<ClaimBusinessReply> {
   chart = zv_cartesian({
     title: text.CLAIM_DETAILS,
     category: 'year',
-    categoryLabel: year => `${year}\n upto- ${this.business.month ?? ''}`,
+    categoryLabel: year => `${word(year)}\n ${text.UP_TO} ${monthName(this.business.month, 'short')}`,
     valueLabel: short,
     barGap: 50,
     hasFigures: true,
@@ -99,7 +102,7 @@ export class ClaimDetails extends DashboardWidget<ClaimBusinessReply> {
   }
 
   createGraph(field: string, valueTitle = ''): void {
-    const series = [{ field, title: valueTitle, color: ['#8AC44A', '#03A9F4'] }]
+    const series = [{ field, title: valueTitle, color: ['#e3a008', '#6fa8d6'] }]
     this.chart.set({ rows: rowsOf(this.business.graphData), series, valueTitle })
   }
 
@@ -120,13 +123,6 @@ export class ClaimDetails extends DashboardWidget<ClaimBusinessReply> {
         ])}`,
     })
   }
-}
-
-/** A value in crores, lakhs or thousands: "2.5 L". */
-function short(value: number): string {
-  const units = { Cr: 10_000_000, L: 100_000, K: 1000 }
-  const [unit, size] = Object.entries(units).find(([, size]) => value >= size) ?? []
-  return size ? `${value / size} ${unit}` : currencyFormatWithoutCurrSym(value)
 }
 
 export const claimdetails = widget('claimdetails', ClaimDetails)

@@ -8,7 +8,8 @@ import { zv_cartesian } from '#widgets/content/charts'
 import { agentRequest, paged, rowsOf } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { DashboardWidget } from './DashboardWidget'
-import { twoYears } from './twoYears'
+import { word } from './serviceWords'
+import { barColors, twoYears } from './twoYears'
 
 const text = locale.getConfigs(agentdashboardlocale)
 
@@ -27,11 +28,12 @@ export class Claims extends DashboardWidget<ClaimsReply> {
   chart = zv_cartesian({
     title: text.CLAIMS,
     category: 'claimType',
+    categoryLabel: word,
     categoryTurn: -45,
     valueTitle: text.CLAIMS_TITLE,
     series: twoYears({
       fields: ['currentYearSumAssured', 'previousYearSumAssured'],
-      colors: ['#86E9E6', '#BBA5FA'],
+      colors: barColors,
     }),
     barWidth: matchMedia('(min-width: 768px)').matches ? 80 : 35,
     editable: true,

@@ -1,4 +1,3 @@
-import bell from '@material-design-icons/svg/filled/notifications.svg?raw'
 import { jsonHeader } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { locale } from '#core/texts/locale'
@@ -7,6 +6,7 @@ import { paged } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { wholeAmount } from './formats'
 import { codeCaptions, ListScreen } from './ListScreen'
+import { word } from './serviceWords'
 
 const text = locale.getConfigs(agentdashboardlocale)
 
@@ -19,7 +19,7 @@ interface ClaimsDetails {
   sumAssured: number
 }
 
-const types = text.CLAIM_TYPE_LIST.map(({ name }) => ({ name, value: name }))
+const types = text.CLAIM_TYPE_LIST.map(({ name }) => ({ name: word(name), value: name }))
 
 /** The claims on the agent's policies, all of them or those of one type. */
 export class ClaimsInformation extends ListScreen<ClaimsDetails> {
@@ -37,19 +37,18 @@ export class ClaimsInformation extends ListScreen<ClaimsDetails> {
         row => row.commencementDate ?? '',
         row => Number(row.policyNumber),
       ],
-      icon: bell,
-      heading: row => row.planName,
-      number: row => row.policyNumber,
-      columns: row => [
-        [text.CLAIMS_DOC, row.commencementDate],
-        [text.SUM_ASSURED, wholeAmount(row.sumAssured)],
-        [text.TERM, row.policyTerm],
-        [text.CLAIM_TYPE, row.claimType],
+      heading: [text.PLAN, row => row.planName],
+      number: [text.POLICY_NUMBER, row => row.policyNumber],
+      columns: [
+        [text.SUM_ASSURED, row => wholeAmount(row.sumAssured), 'large amount'],
+        [text.CLAIMS_DOC, row => row.commencementDate, 'large'],
+        [text.CLAIM_TYPE, row => word(row.claimType)],
+        [text.TERM, row => row.policyTerm],
       ],
       emptyText: text.NO_DETAILS_TEXT,
       select: {
         label: text.CLAIM_TYPE,
-        rows: [{ name: 'All', value: '' }, ...types],
+        rows: [{ name: text.ALL, value: '' }, ...types],
         displayField: 'name',
         valueField: 'value',
         keep: ({ claimType }, choice) =>

@@ -1,5 +1,6 @@
 import barChart from '@material-design-icons/svg/filled/bar_chart.svg?raw'
 import list from '@material-design-icons/svg/filled/list_alt.svg?raw'
+import { currencyFormat } from '#core/formats/amounts'
 import { jsonHeader } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { locale } from '#core/texts/locale'
@@ -11,11 +12,13 @@ import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { zv_button } from '#widgets/content/button'
 import { zv_cartesian } from '#widgets/content/charts'
+import { zv_label } from '#widgets/content/label'
 import { agentRequest, financialYears, rowsOf } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { DashboardWidget } from './DashboardWidget'
 import { figures } from './figures'
-import { monthName, showPoint, twoYears } from './twoYears'
+import { whole } from './formats'
+import { lead, lineColors, monthName, showPoint, twoYears } from './twoYears'
 
 const text = locale.getConfigs(agentdashboardlocale)
 
@@ -48,23 +51,24 @@ export class CommisionGrowth extends DashboardWidget<GrowthReply> {
     }),
   ]
 
+  earned = zv_label()
   cgchart = zv_cartesian({
     title: text.Commission_Growth_Title,
     kind: 'lines',
+    legend: 'none',
     category: 'monthNo',
-    categoryTurn: -90,
+    categoryLabel: month => monthName(month, 'short'),
     valueTitle: text.Commission_Growth_Chart_Title,
     valueLabel: rupees => rupees / 1000,
-    valueTurn: -90,
     series: twoYears({
       fields: ['currentyearCommulativeGrowth', 'previousyearCommulativeGrowth'],
-      colors: ['#F36818', '#1ABC9C'],
+      colors: lineColors,
       titles: financialYearFormat(),
     }),
     onTap: mark => mark && this.showMonth(mark),
   })
 
-  override items = [this.cgchart]
+  override items = [this.earned, this.cgchart]
 
   #cancel?: () => void
 
@@ -79,6 +83,16 @@ export class CommisionGrowth extends DashboardWidget<GrowthReply> {
   protected override fill({ agentCommissionGrowth }: Partial<GrowthReply>): boolean {
     const rows = rowsOf(agentCommissionGrowth)
     this.cgchart.set({ rows })
+    const sofar = rows.findLast(row => whole(row.currentyearCommulativeGrowth)) ?? rows.at(-1)
+    const { series } = this.cgchart
+    this.earned.set({
+      text: lead(
+        sofar ? monthName(sofar.monthNo) : '',
+        series,
+        series.map(({ field }) => currencyFormat(whole(sofar?.[field as keyof CommissionGrowth]))),
+        'lines',
+      ),
+    })
     return rows.length > 0
   }
 
@@ -94,14 +108,14 @@ export class CommisionGrowth extends DashboardWidget<GrowthReply> {
       const amount = (figure: string) => `₹ ${row[`${year}${figure}Growth`] ?? 0}`
       showPoint(
         commissiongrowthcontainer({
-          text: html`${figures([['Month', monthName(row.monthNo)]])}
+          text: html`${figures([[text.Month, monthName(row.monthNo)]])}
             ${figures([
               [text.Commission_Growth_DataView_RenewalCommission, amount('Renewal')],
               [text.Commission_Growth_Fp_Commission, amount('Fp')],
               [text.Commission_Growth_Fyp_Commission, amount('Fyp')],
               [text.Commission_Growth_Bonus_Commission, amount('Bonus')],
               [text.Commission_Growth_DataView_TotalCommission, amount('')],
-              ['Cumulative Commission', amount('Commulative')],
+              [text.CUMULATIVE_COMMISSION, amount('Commulative')],
             ])}`,
         }),
       )
@@ -112,7 +126,7 @@ export class CommisionGrowth extends DashboardWidget<GrowthReply> {
 /** What the legend says: "C.Y. 2020-21" for "FY 2020-21". */
 function financialYearFormat(): string[] {
   const [last, current] = financialYears()
-  return [`C.Y. ${current.year.slice(3, 10)}`, `L.Y. ${last.year.slice(3, 10)}`]
+  return [`${text.CY} ${current.year.slice(3, 10)}`, `${text.LY} ${last.year.slice(3, 10)}`]
 }
 
 export const agentcommisiongrowth = widget('agentcommisiongrowth', CommisionGrowth)

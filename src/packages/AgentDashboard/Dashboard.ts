@@ -3,8 +3,10 @@ import costRatio from '@material-design-icons/svg/filled/calculate.svg?raw'
 import summary from '@material-design-icons/svg/filled/show_chart.svg?raw'
 import { EntitlementsUtil } from '#core/session/EntitlementsUtil'
 import { locale } from '#core/texts/locale'
+import { words } from '#core/texts/words'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
+import { session } from '#platform/session'
 import { zv_button } from '#widgets/content/button'
 import { Container } from '#widgets/layout/containers'
 import { zv_carousel } from '#widgets/layout/panels'
@@ -16,12 +18,13 @@ import './Dashboard.css'
 
 const text = locale.getConfigs(agentdashboardlocale)
 
-/** The agent's business at a glance: a carousel of the widgets that the agent is entitled to. */
+/** The agent's business at a glance: the widgets that the agent is entitled to, on a phone one at a time. */
 export class Dashboard extends Container {
   override itemId = 'dashboard_modern'
   /** The widget shown first, by its place among those that are there. */
   activeItemObject = 0
   dashboard_container = zv_carousel({
+    named: true,
     items: widgets
       .filter(({ featureId }) => EntitlementsUtil.isEnabled(featureId))
       .map(({ widget }) => widget()),
@@ -31,7 +34,7 @@ export class Dashboard extends Container {
     zv_titlebar({
       title: text.LEFT_MENU_DASHBOARD,
       items: [
-        zv_button({ icon: back, tooltip: 'Back', handler: () => this.onBack() }),
+        zv_button({ icon: back, tooltip: words.BACK, handler: () => this.onBack() }),
         zv_button({
           icon: costRatio,
           tooltip: text.PLAN_COST_RATIO,
@@ -52,6 +55,7 @@ export class Dashboard extends Container {
   override connectedCallback(): void {
     this.dashboard_container.active = this.activeItemObject
     super.connectedCallback()
+    session.set('dashboard', 'agentdashboard')
     loadPreferences(this)
   }
 

@@ -1,6 +1,9 @@
+import refresh from '@material-design-icons/svg/filled/refresh.svg?raw'
+import cloudOff from '@material-design-icons/svg/outlined/cloud_off.svg?raw'
 import type { Reply } from '#core/services/call'
 import { locale } from '#core/texts/locale'
-import { type Content, show } from '#framework/markup'
+import { type Content, html, icon, show } from '#framework/markup'
+import { zv_button } from '#widgets/content/button'
 import { Panel } from '#widgets/layout/panels'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import './busy.css'
@@ -9,53 +12,66 @@ import './DashboardWidget.css'
 const text = locale.getConfigs(agentdashboardlocale)
 
 /**
- * One page of the dashboard's carousel: a titled panel that asks for its figures as soon as it is there.
+ * One widget of the dashboard: a titled panel that asks for its figures as soon as it is there.
  *
- * To add a widget: extend this class, say in `ask` what it asks for (mostly `agentRequest`) and in `fill` what it
- * does with the reply, place its parts with `items`, and name it in `widgets.ts`. `emptyText` and `failedText`
- * stand in place of the items when there is nothing to show; without such a text the items stay as they are.
+ * To add one: extend this class, say in `ask` what it asks for (mostly `agentRequest`) and in `fill` what it does
+ * with the reply, place its parts with `items`, and name it in `widgets.ts`. The items show once there are figures;
+ * `emptyText` stands in their place when there are none. What doesn't need figures, such as the way to a list,
+ * belongs into `tools` beside the title or into `actions` below.
  */
 export abstract class DashboardWidget<Body extends object> extends Panel {
   emptyText: Content = ''
-  failedText: Content = text.SERVICENOTAVAILABLE
+  actions: Node[] = []
 
-  #note = document.createElement('p')
+  #note = document.createElement('div')
+  #actions = document.createElement('div')
 
   protected abstract ask(): Promise<Reply<Body>>
 
   /** Shows a reply, and answers false when there is nothing in it. */
   protected abstract fill(body: Partial<Body>): unknown
 
-  /** What else a failure does. */
-  protected fail(_reply: Reply<Body>): void {}
-
   constructor() {
     super()
     this.classList.add('dashboardwidget')
     this.#note.className = 'note'
     this.#note.role = 'status'
+    this.#actions.className = 'actions'
   }
 
   override connectedCallback(): void {
     super.connectedCallback()
-    this.append(this.#note)
+    this.#actions.append(...this.actions)
+    this.#actions.hidden = !this.actions.length
+    this.append(this.#note, this.#actions)
     this.load()
   }
 
   async load(): Promise<void> {
     this.#show('loading')
     const reply = await this.ask()
-    if (!reply.ok || reply.status !== 200) {
-      this.#show('failed', this.failedText)
-      this.fail(reply)
-    } else if (this.fill(reply.body) === false) this.#show('empty', this.emptyText)
+    if (!reply.ok || reply.status !== 200) this.#show('failed', this.#failure())
+    else if (this.fill(reply.body) === false) this.#show('empty', html`<p>${this.emptyText}</p>`)
     else this.#show('loaded')
+  }
+
+  /** A widget says itself that it has no figures. The others stay as they are. */
+  #failure = () => {
+    const tryAgain = () => {
+      // The button goes. Whoever pressed it goes on from here.
+      this.tabIndex = -1
+      this.focus({ preventScroll: true })
+      this.load()
+    }
+    return html`${icon(cloudOff)}
+      <p>${text.SERVICENOTAVAILABLE}</p>
+      ${zv_button({ icon: refresh, text: text.TRY_AGAIN, cls: 'second', handler: tryAgain })}`
   }
 
   #show(outcome: 'loading' | 'loaded' | 'empty' | 'failed', note: Content = '') {
     this.dataset.outcome = outcome
     this.ariaBusy = String(outcome === 'loading')
-    this.body.hidden = !!note
+    this.body.hidden = outcome !== 'loaded'
     this.#note.hidden = !note
     show(note, this.#note)
   }

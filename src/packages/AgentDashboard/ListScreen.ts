@@ -1,8 +1,9 @@
 import { request } from '#core/services/call'
 import { locale } from '#core/texts/locale'
 import { alert } from '#framework/MessageBox'
-import { type Content, html, icon } from '#framework/markup'
+import { type Content, html, markup } from '#framework/markup'
 import { router } from '#framework/router'
+import { zv_label } from '#widgets/content/label'
 import { zv_dataview } from '#widgets/content/lists'
 import { zv_select } from '#widgets/fields/choice'
 import { Container } from '#widgets/layout/containers'
@@ -10,11 +11,16 @@ import { moderngenericheader } from '#widgets/layout/moderngenericheader'
 import { zv_panel } from '#widgets/layout/panels'
 import { clubDetails, rowsOf } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
-import { figures } from './figures'
 import './busy.css'
 import './ListScreen.css'
 
 const text = locale.getConfigs(agentdashboardlocale)
+
+/**
+ * One thing that is said of each row. Its kind decides its place: a card shows those that are `large` first and
+ * large, a `state` as a mark at the upper edge, and a `call` as a button. An `amount` stands at the right of its column.
+ */
+export type Column<Row> = [caption: string, value: (row: Row) => Content, kind?: string]
 
 /**
  * What a screen that lists policies or claims shows. To add one: extend `ListScreen` with a constructor that hands
@@ -36,13 +42,10 @@ export interface ListDescription<Row> {
   /** What the rows are ordered by, most important first. */
   sort?: ((row: Row) => string | number)[]
 
-  icon?: string
-  heading: (row: Row) => Content
-  /** What stands below the heading. */
-  number: (row: Row) => Content
-  /** What stands beside the heading. */
-  mark?: (row: Row) => Content
-  columns: (row: Row) => [caption: string, value: Content][]
+  heading: Column<Row>
+  /** What stands below the heading, and beside it where there is room. */
+  number: Column<Row>
+  columns: Column<Row>[]
   emptyText?: string
 
   select?: {
@@ -59,7 +62,7 @@ export interface ListDescription<Row> {
 }
 
 /** How lists call the agent's code. */
-export const codeCaptions = { agent: 'Agent Code:', user: `${text.PP_USER_CODE ?? ''} ` }
+export const codeCaptions = { agent: text.AGENT_CODE, user: `${text.PP_USER_CODE} ` }
 
 export class ListScreen<Row extends object> extends Container {
   list = zv_dataview<Row>()
@@ -82,8 +85,11 @@ export class ListScreen<Row extends object> extends Container {
       moderngenericheader({ title }),
       zv_panel({ title: agentCode ? `${agentName ?? ''}\n${codeCaption}${agentCode}` : '' }),
       this.select,
+      this.captions(),
       this.list,
     ]
+    const widths = description.columns.map(([, , kind]) => (kind === 'call' ? 1.35 : 1))
+    this.style.setProperty('--columns', [1.3, 1, ...widths].map(part => `minmax(0, ${part}fr)`).join(' '))
   }
 
   override connectedCallback(): void {
@@ -114,7 +120,7 @@ export class ListScreen<Row extends object> extends Container {
     // Another choice has been made meanwhile, and its own rows are on their way.
     if (number !== this.#requests) return
     this.list.ariaBusy = null
-    if (!ok && !isFirst) return void alert('Connection failed.', '')
+    if (!ok && !isFirst) return void alert(text.CONNECTION_FAILED, '')
     // A list that did not arrive is not an empty one.
     this.list.set({ emptyText: ok ? emptyText : text.SERVICENOTAVAILABLE })
     this.#rows = rowsOf(body[root]).sort((one, other) =>
@@ -128,14 +134,29 @@ export class ListScreen<Row extends object> extends Container {
     this.list.set({ rows: keep ? this.#rows.filter(row => keep(row, this.select.value)) : this.#rows })
   }
 
+  /** Where rows stand as in a table, these are its head. The rows say the same again, for screen readers. */
+  private captions() {
+    const { heading, number, columns } = this.description
+    const captions = [heading, number, ...columns]
+    const head = zv_label({
+      cls: 'captions',
+      text: html`${captions.map(([caption, , kind]) => html`<span class=${kind ?? ''}>${markup(caption)}</span>`)}`,
+    })
+    head.ariaHidden = 'true'
+    return head
+  }
+
   protected row(row: Row): Content {
-    const { heading, number, mark, columns } = this.description
+    const { heading, number, columns } = this.description
     return html`<article>
-      ${icon(this.description.icon)}
-      <h3>${heading(row)}</h3>
-      ${mark ? html`<span class="mark">${mark(row)}</span>` : ''}
-      <p>${number(row)}</p>
-      ${figures(columns(row))}
+      <h3>${heading[1](row)}</h3>
+      <p>${number[1](row)}</p>
+      <dl>
+        ${columns.map(
+          ([caption, value, kind = '']) =>
+            html`<div class=${kind}><dt>${markup(caption)}</dt><dd>${value(row)}</dd></div>`,
+        )}
+      </dl>
     </article>`
   }
 }

@@ -11,8 +11,8 @@ import { agentRequest, rowsOf } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { DashboardWidget } from './DashboardWidget'
 import { figures } from './figures'
-import { capital, whole } from './formats'
-import { monthName, showPoint, twoYears } from './twoYears'
+import { whole } from './formats'
+import { lead, lineColors, monthName, showPoint, twoYears } from './twoYears'
 
 const text = locale.getConfigs(agentdashboardlocale)
 
@@ -33,32 +33,33 @@ export class OverRidingCommission extends DashboardWidget<OverridingReply> {
   override title = text.OVERRIDING_COMMISSION
   override icon = rupee
 
-  overRidingNoData = zv_label({ text: 'No Data Found', cls: 'nodata', hidden: true })
+  overRidingNoData = zv_label({ text: text.NO_DATA_FOUND, cls: 'nodata', hidden: true })
+  latest = zv_label()
   overRidingComissionGraph = zv_cartesian({
     title: text.OVERRIDING_COMMISSION,
     kind: 'lines',
-    legend: 'top',
+    legend: 'none',
     category: 'month',
-    categoryLabel: month => capital(month.toLowerCase()),
-    categoryTurn: -90,
+    categoryLabel: month => monthName(month, 'short'),
     valueTitle: text.COMMISSION_EARNED,
     valueLabel: rupees => rupees / 1000,
-    series: twoYears({ fields: ['year1', 'year2'], colors: ['#F36818', '#1ABC9C'] }),
-    markText: mark => `Month:\u00a0\u00a0${monthName(mark.row.month)}\nCommission Earned : ${earned(mark)}`,
+    series: twoYears({ fields: ['year1', 'year2'], colors: lineColors }),
+    markText: mark =>
+      `${text.Month}:\u00a0\u00a0${monthName(mark.row.month)}\n${text.Commission_Growth_Title} : ${earned(mark)}`,
     onTap: mark =>
       mark &&
       showPoint(
         overridingCommissionTooltip({
           text: figures([
-            ['Month', monthName(mark.row.month)],
-            ['Commission Earned', earned(mark)],
+            [text.Month, monthName(mark.row.month)],
+            [text.Commission_Growth_Title, earned(mark)],
           ]),
         }),
       ),
   })
   superagents = zv_label({ cls: 'superagents', text: agents({}) })
 
-  override items = [this.overRidingNoData, this.overRidingComissionGraph, this.superagents]
+  override items = [this.overRidingNoData, this.latest, this.overRidingComissionGraph, this.superagents]
 
   protected override ask = () => agentRequest<OverridingReply>(this, configUrl.varnel.OVERRIDING_COMMISSION)
 
@@ -69,6 +70,11 @@ export class OverRidingCommission extends DashboardWidget<OverridingReply> {
     const nothing = rows.length > 0 && rows.every(({ year1, year2 }) => !whole(year1) && !whole(year2))
     this.overRidingNoData.hidden = !nothing
     this.overRidingComissionGraph.hidden = nothing
+    this.latest.hidden = nothing
+    const month = rows.findLast(({ year1 }) => whole(year1)) ?? rows.at(-1)
+    const values = [month?.year1, month?.year2].map(each => currencyFormat(whole(each)))
+    const { series } = this.overRidingComissionGraph
+    this.latest.set({ text: month && lead(monthName(month.month), series, values, 'lines') })
   }
 }
 
@@ -76,8 +82,8 @@ const earned = ({ value }: Mark) => (value ? currencyFormat(value) : String(valu
 
 const agents = (reply: Partial<OverridingReply>) =>
   figures([
-    [`${text.NO_OF_SUPERVISORY_AGENTS} (C.Y) `, reply.currentYearSupervisoryAgents],
-    [`${text.NO_OF_SUPERVISORY_AGENTS} (L.Y) `, reply.previousYearSupervisoryAgents],
+    [`${text.NO_OF_SUPERVISORY_AGENTS} (${text.CY}) `, reply.currentYearSupervisoryAgents],
+    [`${text.NO_OF_SUPERVISORY_AGENTS} (${text.LY}) `, reply.previousYearSupervisoryAgents],
   ])
 
 export const overridingcommission = widget('overridingcommission', OverRidingCommission)

@@ -5,6 +5,7 @@ import { restartTimer } from '#core/session/sessionTimer'
 import { locale } from '#core/texts/locale'
 import { type Content, html, icon } from '#framework/markup'
 import { router } from '#framework/router'
+import { toast } from '#framework/toast'
 import { widget } from '#framework/widget'
 import { zv_label } from '#widgets/content/label'
 import { moderngenericheader } from '#widgets/layout/moderngenericheader'
@@ -58,7 +59,7 @@ export class PerformanceSummary extends Panel {
       headers: jsonHeader,
       signedIn: true,
     })
-    if (!ok) return
+    if (!ok) return toast(text.FAILED)
     restartTimer()
     this.summary.set({ text: this.show(body) })
   }

@@ -2,7 +2,6 @@ import calendar from '@material-design-icons/svg/filled/event_available.svg?raw'
 import check from '@material-design-icons/svg/outlined/check_box.svg?raw'
 import type { Model } from '#core/forms/rules'
 import { validateForm } from '#core/forms/validateForm'
-import { jsonHeader, request } from '#core/services/call'
 import { restartTimer } from '#core/session/sessionTimer'
 import { locale } from '#core/texts/locale'
 import { html, icon } from '#framework/markup'
@@ -18,7 +17,7 @@ import { zv_dock } from '#widgets/layout/dock'
 import { zv_fieldset } from '#widgets/layout/fieldset'
 import { moderngenericheader } from '#widgets/layout/moderngenericheader'
 import { Panel } from '#widgets/layout/panels'
-import { dataFile } from './agentData'
+import { postToFile } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { figures } from './figures'
 import './forms.css'
@@ -37,10 +36,10 @@ interface CostRatio {
 
 /** The actual figures, each with its caption and what is said when its estimate is missing. */
 const actuals: [name: keyof CostRatio, caption: string, missing: string][] = [
-  ['scheduledPremium', text.SCHEDULED_PREMIUM, 'Please enter estimated scheduled premium'],
-  ['qualifyingPremium', text.QUALIFYING_PREMIUM, 'Please enter estimated qualifying premium'],
-  ['projectedSalary', text.PROJECTED_SALARY, 'Please enter projected salary estimate'],
-  ['otherExpences', text.OTHER_EXPENSES, 'Please enter other expenses estimate'],
+  ['scheduledPremium', text.SCHEDULED_PREMIUM, text.SCHEDULED_PREMIUM_MISSING],
+  ['qualifyingPremium', text.QUALIFYING_PREMIUM, text.QUALIFYING_PREMIUM_MISSING],
+  ['projectedSalary', text.PROJECTED_SALARY, text.PROJECTED_SALARY_MISSING],
+  ['otherExpences', text.OTHER_EXPENSES, text.OTHER_EXPENSES_MISSING],
 ]
 
 const PlanYourCostRatioModel: Model = Object.fromEntries(
@@ -88,12 +87,8 @@ export class PlanYourCostRatio extends Panel {
   }
 
   async callServiceFunction(): Promise<void> {
-    const { ok, body } = await request<CostRatio>(this, dataFile('ibandcostratio'), {
-      headers: jsonHeader,
-      signedIn: true,
-      body: { context: 'view' },
-    })
-    if (!ok) return toast('Failed.Please try again.')
+    const { ok, body } = await postToFile<CostRatio>(this, 'ibandcostratio', { context: 'view' })
+    if (!ok) return toast(text.FAILED)
     restartTimer()
     this.planyourcostratio.figures = body
   }

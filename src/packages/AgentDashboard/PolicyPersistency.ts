@@ -1,9 +1,11 @@
 import barChart from '@material-design-icons/svg/filled/bar_chart.svg?raw'
+import list from '@material-design-icons/svg/filled/list_alt.svg?raw'
 import { configUrl } from '#core/services/config'
 import { locale } from '#core/texts/locale'
 import { html } from '#framework/markup'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
+import { zv_button } from '#widgets/content/button'
 import { zv_cartesian, zv_polarchart } from '#widgets/content/charts'
 import { zv_label } from '#widgets/content/label'
 import { zv_container } from '#widgets/layout/containers'
@@ -26,40 +28,47 @@ interface PersistencyReply {
 }
 
 const groups = [
-  { name: 'total', title: text.TOTALPOLICIES, color: text.TOTALPOLICIES_COLOR_1 },
-  { name: 'active', title: text.ACTIVEPOLICIES, color: text.ACTIVEPOLICIES_COLOR_1 },
-  { name: 'lapsed', title: text.LAPSEDPOLICIES, color: text.LAPSEDPOLICIES_COLOR_1 },
+  { name: 'total', title: text.TOTALPOLICIES, color: '#8496a8' },
+  { name: 'active', title: text.ACTIVEPOLICIES, color: '#0b4a7a' },
+  { name: 'lapsed', title: text.LAPSEDPOLICIES, color: '#a8480c' },
 ] as const
+const [total, active, lapsed] = groups.map(({ color }) => color)
 
 /** How many of the policies that the agent has sold are still in force. */
 export class PolicyPersistency extends DashboardWidget<PersistencyReply> {
   override title = text.POLICYPERSISTENCY
   override icon = barChart
+  override tools = [
+    zv_button({
+      icon: list,
+      tooltip: text.LABEL_TEXT_POLICIES,
+      handler: () => this.onPolicyPersistencyDetails(),
+    }),
+  ]
 
   emptytext = zv_label({ text: text.DATANOTAVAILABLE, cls: 'nodata', hidden: true })
-  policyPersistencyChart = zv_polarchart({ title: text.POLICYPERSISTENCY, start: 0, rings: rings() })
+  policyPersistencyChart = zv_polarchart({ title: text.POLICYPERSISTENCY, start: -90, thickness: 12 })
+  legends = zv_label()
   bars = zv_cartesian({
-    title: 'Number Of Policies',
+    title: text.NUMBER_OF_POLICIES,
     legend: 'none',
     category: 'name',
-    categoryTitle: 'Policies',
-    categoryTurn: -45,
-    valueTitle: 'Number Of Policies',
-    valueLabel: count => count.toFixed(2),
-    steps: 15,
-    depth: 12,
-    series: [{ field: 'count', title: '', color: ['#3EA1FB', '#FF7206', '#0047b3'] }],
+    valueTitle: text.NUMBER_OF_POLICIES,
+    steps: 4,
+    depth: 8,
+    series: [{ field: 'count', title: '', color: [active, lapsed, total] }],
     markText: ({ row, value }) => `${row.name}: ${value}`,
     onTap: () => this.onPolicyPersistencyDetails(),
   })
-  charts = zv_container({ cls: 'charts', items: [this.policyPersistencyChart, this.bars] })
-  legends = zv_label()
+  charts = zv_container({
+    cls: 'charts',
+    items: [zv_container({ cls: 'ring', items: [this.policyPersistencyChart, this.legends] }), this.bars],
+  })
 
-  override items = [this.emptytext, this.charts, this.legends]
+  override items = [this.emptytext, this.charts]
 
   constructor() {
     super()
-    this.policyPersistencyChart.style.setProperty('--ink', text.POLICY_PERSISTENCY_TEXT_COLOR ?? '')
     this.charts.addEventListener('click', () => this.onPolicyPersistencyDetails())
   }
 
@@ -69,12 +78,13 @@ export class PolicyPersistency extends DashboardWidget<PersistencyReply> {
     const [active, lapsed] = [whole(reply.activePolicies), whole(reply.lapsedPolicies)]
     this.bars.set({
       rows: [
-        { name: 'Active', count: active },
-        { name: 'Lapsed', count: lapsed },
-        { name: 'Total', count: active + lapsed },
+        { name: text.ACTIVE, count: active },
+        { name: text.LAPSED, count: lapsed },
+        { name: text.TOTAL, count: active + lapsed },
       ],
     })
-    this.policyPersistencyChart.set({ rings: rings(reply) })
+    const inForce = reply.activePoliciesPercentage
+    this.policyPersistencyChart.set({ rings: rings(reply), text: inForce ? `${inForce}%` : '' })
     const isEmpty = !Number(reply.totalPoliciesPercentage ?? 0)
     this.charts.hidden = isEmpty
     this.emptytext.hidden = !isEmpty
@@ -86,21 +96,23 @@ export class PolicyPersistency extends DashboardWidget<PersistencyReply> {
   }
 }
 
-/** Before the figures are there, the rings stand half closed, without a number. */
-function rings(reply?: Partial<PersistencyReply>) {
-  return groups.map(({ name, title, color }) => {
-    const percentage = reply ? (reply[`${name}PoliciesPercentage`] ?? 0) : 50
-    const text = reply ? `${percentage}%` : ''
-    return { title, color, rest: '#072D50', percentage: Math.max(0, Number(percentage) || 0), text }
+const rings = (reply: Partial<PersistencyReply>) =>
+  groups.map(({ name, title, color }) => {
+    const percentage = Math.max(0, Number(reply[`${name}PoliciesPercentage`]) || 0)
+    return { title, color, rest: '#e2edf6', percentage }
   })
-}
 
-/** The counts, once they are known. */
+/** The counts with their parts of all, once they are known. */
 const legend = (reply: Partial<PersistencyReply>) =>
   reply.totalPolicies === undefined || reply.totalPolicies === null
     ? ''
-    : html`<ul class="chartlegend">
-        ${groups.map(({ name, title, color }) => html`<li style="--color: ${color}">${title}<b>${reply[`${name}Policies`]}</b></li>`)}
-      </ul>`
+    : html`<dl>
+        ${groups.map(
+          ({ name, title, color }) => html`<div style="border-color: ${color}">
+            <dt>${title}</dt>
+            <dd>${reply[`${name}Policies`]} <small>${reply[`${name}PoliciesPercentage`] ?? 0}%</small></dd>
+          </div>`,
+        )}
+      </dl>`
 
 export const policypersistency = widget('policypersistency', PolicyPersistency)

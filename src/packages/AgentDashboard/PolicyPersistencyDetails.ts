@@ -1,12 +1,13 @@
-import bell from '@material-design-icons/svg/filled/notifications.svg?raw'
 import { convertDateToUTCFormat } from '#core/formats/dates'
 import { configUrl } from '#core/services/config'
 import { locale } from '#core/texts/locale'
+import { html } from '#framework/markup'
 import { widget } from '#framework/widget'
 import { agentHeaders } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
-import { amount, phoneLink, term } from './formats'
+import { amount, phoneLink, state, term } from './formats'
 import { codeCaptions, ListScreen } from './ListScreen'
+import { word } from './serviceWords'
 
 const text = locale.getConfigs(agentdashboardlocale)
 
@@ -41,19 +42,21 @@ export class PolicyPersistencyDetails extends ListScreen<PersistentPolicy> {
         row => Number(row.instalmentPremium),
         row => row.firstUnpaidPremiumDate ?? '',
       ],
-      icon: bell,
-      heading: row => `${text.PLAN} ${row.planNumber ?? ''}`,
-      number: row => `${text.POLICY_NUMBER} ${row.policyNo ?? ''}`,
-      columns: row => [
-        [text.DOC, convertDateToUTCFormat(row.dateOfCommencement)],
-        [text.TERM, term(row.policyTerm)],
-        [text.MODE, row.paymentMode],
-        [text.SUM_ASSURED, amount(row.sumAssured)],
-        [text.PREMIUM, amount(row.instalmentPremium)],
-        [text.FUP, convertDateToUTCFormat(row.firstUnpaidPremiumDate)],
-        [text.STATUS, row.status === 'Active' ? 'Inforce' : row.status],
-        [text.ID_Mobile_Number, phoneLink(row.mobileNumber)],
-        [text.PP_AGGENCY_CODE, row.agencyCode],
+      heading: [text.PLAN, row => html`<span class="caption">${text.PLAN} </span>${row.planNumber}`],
+      number: [
+        text.POLICY_NUMBER,
+        row => html`<span class="caption">${text.POLICY_NUMBER} </span>${row.policyNo}`,
+      ],
+      columns: [
+        [text.PREMIUM, row => amount(row.instalmentPremium), 'large amount'],
+        [text.FUP, row => convertDateToUTCFormat(row.firstUnpaidPremiumDate), 'large'],
+        [text.STATUS, row => state(row.status === 'Active' ? 'Inforce' : row.status), 'state'],
+        [text.MODE, row => word(row.paymentMode)],
+        [text.TERM, row => term(row.policyTerm)],
+        [text.DOC, row => convertDateToUTCFormat(row.dateOfCommencement)],
+        [text.SUM_ASSURED, row => amount(row.sumAssured), 'amount'],
+        [text.ID_Mobile_Number, row => phoneLink(row.mobileNumber), 'call'],
+        [text.PP_AGGENCY_CODE, row => row.agencyCode],
       ],
     })
   }

@@ -1,20 +1,21 @@
 import filter from '@material-design-icons/svg/filled/filter_list.svg?raw'
 import grid from '@material-design-icons/svg/filled/grid_on.svg?raw'
+import list from '@material-design-icons/svg/filled/list_alt.svg?raw'
 import { currencyFormatWithoutCurrSym } from '#core/formats/amounts'
 import { configUrl } from '#core/services/config'
 import { locale } from '#core/texts/locale'
-import { html } from '#framework/markup'
+import { words } from '#core/texts/words'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { zv_button } from '#widgets/content/button'
-import { zv_cartesian } from '#widgets/content/charts'
+import { zv_lyingbars } from '#widgets/content/charts'
 import { zv_label } from '#widgets/content/label'
 import { agentRequest, paged, rowsOf } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { DashboardWidget } from './DashboardWidget'
 import { FilterMenu } from './FilterMenu'
 import { planTypeName, whole } from './formats'
-import { twoYears } from './twoYears'
+import { barColors, lead, twoYears } from './twoYears'
 
 const text = locale.getConfigs(agentdashboardlocale)
 
@@ -68,8 +69,6 @@ const measures: Record<Name, Measure> = {
   },
 }
 
-const automatic = { max: undefined, steps: undefined }
-
 /** What decides at first which plan types lead. */
 const firstOrder: Figure[] = [
   'currentYearSumAssured',
@@ -88,35 +87,38 @@ export class Portfolio extends DashboardWidget<PortfolioReply> {
   override icon = grid
   override emptyText = text.DATANOTAVAILABLE
 
-  filter = zv_button({ icon: filter, tooltip: 'Filter', handler: () => this.onFilterOption() })
-  override tools = [this.filter]
+  filter = zv_button({
+    icon: filter,
+    tooltip: words.FILTER,
+    cls: 'filter',
+    handler: () => this.onFilterOption(),
+  })
+  override tools = [
+    this.filter,
+    zv_button({
+      icon: list,
+      tooltip: text.PORTFOLIO_DETAILS,
+      handler: () => this.onPortfolioAchievedTap(),
+    }),
+  ]
   types = agentportfoliotypes({ choices: measures, onChoose: name => this.onFilter(name) })
 
-  chart = zv_cartesian({
+  totalsInWords = zv_label()
+  chart = zv_lyingbars({
     category: 'planType',
     categoryLabel: onXAxisLabel,
-    categoryTurn: -45,
-    barWidth: 35,
-    legend: 'none',
     onTap: () => this.onPortfolioAchievedTap(),
   })
-  legend = zv_label()
 
   override items = [
-    zv_label({
-      cls: 'disclaimer',
-      text: text.Portfolio_Disclaimer_Text,
-      hidden: !text.Portfolio_Disclaimer_Text,
-    }),
+    this.totalsInWords,
     this.chart,
-    this.legend,
+    zv_label({ cls: 'disclaimer', text: text.Portfolio_Disclaimer_Text }),
   ]
 
   rows: PlanTypeRow[] = []
   /** The sums of the figures as they were sent, whatever the user does to the bars. */
   totals?: Record<Figure, number>
-  /** The end of the policies' axis. */
-  mostPolicies = 10
   measure: Name = 'Policies'
 
   constructor() {
@@ -134,8 +136,6 @@ export class Portfolio extends DashboardWidget<PortfolioReply> {
     ) as Record<Figure, number>
 
     const rows = leading(this.rows, firstOrder)
-    const most = Math.max(...rows.flatMap(row => measures.Policies.figures.map(figure => row[figure])))
-    this.mostPolicies = [10, 50, 100].find(end => most <= end) ?? most
     this.show(rows)
     return rows.length > 0
   }
@@ -157,19 +157,10 @@ export class Portfolio extends DashboardWidget<PortfolioReply> {
   private show(rows: PlanTypeRow[]): void {
     const { totals } = this
     const { title, figures, valueTitle, valueLabel, editable, totalTitle, totalText } = measures[this.measure]
-    const series = twoYears({ fields: figures, colors: [text.COLOR1, text.COLOR2] })
-    const axis = this.measure === 'Policies' ? { max: this.mostPolicies, steps: 10 } : automatic
-    this.chart.set({ rows, title, series, valueTitle, valueLabel, editable, ...axis })
-    this.legend.set({
-      text: html`<ul class="chartlegend">
-        ${totalTitle}
-        ${series.map(
-          ({ title, color }, at) => html`<li class=${at ? 'striped' : ''} style="--color: ${color}">
-            ${title} <b>${totals && totalText(totals[figures[at]])}</b>
-          </li>`,
-        )}
-      </ul>`,
-    })
+    const series = twoYears({ fields: figures, colors: barColors })
+    this.chart.set({ rows, title, series, valueTitle, valueLabel, editable })
+    const values = figures.map(figure => totals && totalText(totals[figure]))
+    this.totalsInWords.set({ text: lead(totalTitle, series, values) })
   }
 }
 

@@ -1,4 +1,3 @@
-import bell from '@material-design-icons/svg/filled/notifications.svg?raw'
 import { formatDateWithSlash } from '#core/formats/dates'
 import { jsonHeader } from '#core/services/call'
 import { configUrl } from '#core/services/config'
@@ -7,7 +6,7 @@ import { widget } from '#framework/widget'
 import { session } from '#platform/session'
 import { getFinancialYears } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
-import { amount, capital, phoneLink, planTypeName, whole } from './formats'
+import { amount, capital, phoneLink, planTypeName, state, whole } from './formats'
 import { codeCaptions, ListScreen } from './ListScreen'
 
 const text = locale.getConfigs(agentdashboardlocale)
@@ -42,18 +41,17 @@ export class PortfolioDetails extends ListScreen<PortfolioPolicy> {
         row => row.fup ?? '',
         row => row.mobileNumber ?? '',
       ],
-      icon: bell,
-      heading: row => planTypeName(row.planType),
-      number: row => row.policyNumber,
-      mark: row => capital(row.policyStatus),
-      columns: row => [
-        [text.DOC, formatDateWithSlash(row.doc)],
-        [text.FUP, formatDateWithSlash(row.fup)],
-        [text.LABEL_TEXT_SUMASSURED, amount(whole(row.sumAssured))],
-        [text.LABEL_TEXT_PREMIUM, amount(whole(row.premium))],
-        [text.ID_Mobile_Number, phoneLink(row.mobileNumber)],
-        ['Plan', row.planNumber],
-        ['Agency Code', row.agencyCode],
+      heading: [text.LINE_OF_BUSINESS, row => planTypeName(row.planType)],
+      number: [text.POLICY_NUMBER, row => row.policyNumber],
+      columns: [
+        [text.LABEL_TEXT_PREMIUM, row => amount(whole(row.premium)), 'large amount'],
+        [text.FUP, row => formatDateWithSlash(row.fup), 'large'],
+        [text.STATUS, row => state(capital(row.policyStatus)), 'state'],
+        [text.DOC, row => formatDateWithSlash(row.doc)],
+        [text.LABEL_TEXT_SUMASSURED, row => amount(whole(row.sumAssured)), 'amount'],
+        [text.ID_Mobile_Number, row => phoneLink(row.mobileNumber), 'call'],
+        [text.PLAN, row => row.planNumber],
+        [text.PP_AGGENCY_CODE, row => row.agencyCode],
       ],
       emptyText: text.NO_DETAILS_TEXT,
       select: {

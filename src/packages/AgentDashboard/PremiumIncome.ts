@@ -2,44 +2,38 @@ import grid from '@material-design-icons/svg/filled/grid_on.svg?raw'
 import { restartTimer } from '#core/session/sessionTimer'
 import { locale } from '#core/texts/locale'
 import type { Row } from '#framework/Row'
-import { toast } from '#framework/toast'
 import { widget } from '#framework/widget'
 import { zv_cartesian } from '#widgets/content/charts'
 import { zv_label } from '#widgets/content/label'
-import { agentRequest, dataFile, rowsOf } from './agentData'
+import { postToFile, rowsOf } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { DashboardWidget } from './DashboardWidget'
+import { short } from './formats'
 
 const text = locale.getConfigs(agentdashboardlocale)
-const title = 'Premium Income - First Year'
 
 /** What each step of the cost ratio asks for in first-year premium, and the bonus that it brings. */
 export class PremiumIncome extends DashboardWidget<Row[]> {
-  override title = title
+  override title = text.PREMIUM_INCOME
   override icon = grid
 
   nothing = zv_label({ text: text.DATANOTAVAILABLE, cls: 'nodata', hidden: true })
   chart = zv_cartesian({
-    title,
+    title: text.PREMIUM_INCOME,
     kind: 'stacked',
     category: 'costRatio',
-    categoryTurn: -45,
     valueTitle: 'SFYPI',
+    valueLabel: short,
     series: [
-      { field: 'SFYPItobedone', title: 'SFYPI to be done', color: '#00529c' },
-      { field: 'expectedSFYPI', title: 'Expected SFYPI', color: '#f5a623' },
-      { field: 'basicIB', title: 'Basic IB', color: '#9ed2b4' },
+      { field: 'SFYPItobedone', title: text.SFYPI_TO_BE_DONE, color: '#0b4a7a' },
+      { field: 'expectedSFYPI', title: text.EXPECTED_SFYPI, color: '#f1b927' },
+      { field: 'basicIB', title: text.BASIC_IB, color: '#57906f' },
     ],
   })
 
   override items = [this.chart, this.nothing]
 
-  protected override ask = () =>
-    agentRequest<Row[]>(this, dataFile('PremiumIncome'), {
-      method: 'POST',
-      body: { policyNo: null },
-      signedIn: false,
-    })
+  protected override ask = () => postToFile<Row[]>(this, 'PremiumIncome', { policyNo: null })
 
   /** A single record counts as a row, too. */
   protected override fill(reply: Partial<Row[]>): void {
@@ -47,10 +41,6 @@ export class PremiumIncome extends DashboardWidget<Row[]> {
     const rows = rowsOf([reply].flat() as Row[])
     this.chart.set({ rows })
     this.nothing.hidden = rows.some(row => row.costRatio)
-  }
-
-  protected override fail(): void {
-    toast('Failed.Please try again.')
   }
 }
 

@@ -7,6 +7,7 @@ import { financialYears } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { phoneLink, wholeAmount, years } from './formats'
 import { codeCaptions, ListScreen } from './ListScreen'
+import { word } from './serviceWords'
 
 const text = locale.getConfigs(agentdashboardlocale)
 
@@ -30,14 +31,14 @@ export class TargetPolicies extends ListScreen<TargetPolicy> {
       address: () => configUrl.varnel.TARGET_POLICIES + financialYears()[1].value,
       headers: () => jsonHeader,
       root: 'portfolioDetails',
-      heading: row => row.planType,
-      number: row => row.policyNumber,
-      columns: row => [
-        [text.BP_DOC, formatDateWithSlash(row.doc)],
-        [text.FirstYearCommissionTitle, wholeAmount(row.firstYearCommission)],
-        [text.TERM, years(row.policyTerm)],
-        [text.FirstPremiumTitle, wholeAmount(row.premium)],
-        [text.ID_Mobile_Number, phoneLink(row.mobileNumber)],
+      heading: [text.PLAN, row => word(row.planType)],
+      number: [text.POLICY_NUMBER, row => row.policyNumber],
+      columns: [
+        [text.FirstPremiumTitle, row => wholeAmount(row.premium), 'large amount'],
+        [text.FirstYearCommissionTitle, row => wholeAmount(row.firstYearCommission), 'large amount'],
+        [text.BP_DOC, row => formatDateWithSlash(row.doc)],
+        [text.TERM, row => years(row.policyTerm)],
+        [text.ID_Mobile_Number, row => phoneLink(row.mobileNumber), 'call'],
       ],
       emptyText: text.TARGETPOLICYGRID_EMPTY_TEXT,
     })

@@ -17,7 +17,7 @@ import './forms.css'
 
 const text = locale.getConfigs(agentdashboardlocale)
 
-const numberOfPolicies = 'Minimum of Policy is 1 and Maximum is 10000'
+const numberOfPolicies = text.Policies_Range_Text
 const rupees = /^\d+\.?\d+$/
 
 const TargetSetAndModified: Model = {
@@ -80,9 +80,11 @@ export class TargetSetAndModifiedPolicies extends Container {
       signedIn: true,
       mask: true,
     })
-    const isSaved = status >= 200 && status < 300 && Number(body.status) !== 404
+    // What wasn't saved stays in the form.
+    if (status < 200 || status >= 300 || Number(body.status) === 404)
+      return toast(text.Target_Set_Failure_msg)
     router.redirectTo('agent/dashboard')
-    toast(isSaved ? text.Target_Set_Success_msg : text.Target_Set_Failure_msg)
+    toast(text.Target_Set_Success_msg)
   }
 
   onTapBack(): void {

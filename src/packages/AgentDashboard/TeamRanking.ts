@@ -1,8 +1,7 @@
-import question from '@material-design-icons/svg/filled/help_outline.svg?raw'
 import leaderboard from '@material-design-icons/svg/filled/leaderboard.svg?raw'
 import { configUrl } from '#core/services/config'
 import { locale } from '#core/texts/locale'
-import { html, icon } from '#framework/markup'
+import { html } from '#framework/markup'
 import { widget } from '#framework/widget'
 import { zv_label } from '#widgets/content/label'
 import { zv_dataview } from '#widgets/content/lists'
@@ -27,25 +26,22 @@ interface RankingReply {
 
 /** The agents of the team, the best first. */
 export class TeamRanking extends DashboardWidget<RankingReply> {
-  override title = 'Team Ranking'
+  override title = text.TEAM_RANKING
   override icon = leaderboard
   list = zv_dataview<RankedAgent>({
-    emptyText: 'No data found',
+    emptyText: text.NO_DATA_FOUND,
     template: ({
       rank,
       agentName,
       agencyCode,
       trailingTFYPI,
-    }) => html`<div class="rank">Rank <b>${rank}</b></div>
+    }) => html`<div class="rank">${text.RANK} <b>${rank}</b></div>
       <h3>${agentName}</h3>
       <p>${agencyCode}</p>
-      <p>TFYPI <b>${String(trailingTFYPI ?? '') && amount(trailingTFYPI)}</b></p>`,
+      <p class="amount">TFYPI <b>${String(trailingTFYPI ?? '') && amount(trailingTFYPI)}</b></p>`,
   })
 
-  override items = [
-    zv_label({ cls: 'information', text: html`${icon(question)}${text.TEAM_RANKING_INFO}` }),
-    this.list,
-  ]
+  override items = [zv_label({ cls: 'information', text: text.TEAM_RANKING_INFO }), this.list]
 
   protected override ask = () =>
     agentRequest<RankingReply>(this, configUrl.varnel.VUZA_TEAMRANKING, {

@@ -3,10 +3,9 @@ import { configUrl } from '#core/services/config'
 import { restartTimer } from '#core/session/sessionTimer'
 import { locale } from '#core/texts/locale'
 import type { Content } from '#framework/markup'
-import { toast } from '#framework/toast'
 import { widget } from '#framework/widget'
 import { zv_label } from '#widgets/content/label'
-import { zv_radio } from '#widgets/fields/radio'
+import { zv_segmentedbutton } from '#widgets/fields/radio'
 import { agentRequest } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { DashboardWidget } from './DashboardWidget'
@@ -42,17 +41,17 @@ export class VuzaIncomeBreakup extends DashboardWidget<IncomeReply> {
   override icon = description
   reply: Partial<IncomeReply> = {}
 
-  period = zv_radio({
+  period = zv_segmentedbutton({
     name: 'incBreakUpType',
     value: '1',
     rows: [
-      { value: '1', text: 'Current Month' },
-      { value: '2', text: 'Current Financial Year' },
+      { value: '1', text: text.CURRENT_MONTH },
+      { value: '2', text: text.CURRENT_FINANCIAL_YEAR },
     ],
     onChange: value => this.setIncomeInfo(value),
   })
   total = zv_label({ cls: 'total', text: this.amounts(total) })
-  components = zv_label({ text: this.amounts(components) })
+  components = zv_label({ cls: 'account', text: this.amounts(components) })
 
   override items = [this.period, this.total, this.components]
 
@@ -69,10 +68,6 @@ export class VuzaIncomeBreakup extends DashboardWidget<IncomeReply> {
     restartTimer()
     this.reply = reply
     this.setIncomeInfo('1')
-  }
-
-  protected override fail(): void {
-    toast('Failed.Please try again.')
   }
 
   setIncomeInfo(period: string): void {

@@ -1,6 +1,9 @@
 import back from '@material-design-icons/svg/filled/arrow_back.svg?raw'
 import { locale } from '#core/texts/locale'
+import { words } from '#core/texts/words'
+import { alert } from '#framework/MessageBox'
 import { widget } from '#framework/widget'
+import { session } from '#platform/session'
 import { zv_button } from '#widgets/content/button'
 import { Container } from '#widgets/layout/containers'
 import { zv_carousel } from '#widgets/layout/panels'
@@ -16,23 +19,27 @@ const text = locale.getConfigs(agentdashboardlocale)
 export class ZiviVeAgentDashboard extends Container {
   /** The widget shown first, by its place among those that are there. */
   activeItemObject = 0
-  dashboard_container = zv_carousel()
+  dashboard_container = zv_carousel({ named: true })
 
   override items = [
     zv_titlebar({
       title: text.LEFT_MENU_DASHBOARD,
-      items: [zv_button({ icon: back, tooltip: 'Back', handler: () => this.onVuzaBack() })],
+      items: [zv_button({ icon: back, tooltip: words.BACK, handler: () => this.onVuzaBack() })],
     }),
     this.dashboard_container,
   ]
 
   override connectedCallback(): void {
     super.connectedCallback()
+    // The ways back from lists and targets lead here again.
+    session.set('dashboard', 'ziviveagentdashboard')
     this.fill()
   }
 
   async fill(): Promise<void> {
-    const flags = (await loadPreferences(this, true)) ?? defaultPreferenceFlags
+    const known = await loadPreferences(this, true)
+    if (!known) alert(text.FAILURE, text.NETWORK_ERROR)
+    const flags = known ?? defaultPreferenceFlags
     const shown = widgets.slice(0, 4).filter(({ reference }) => flags[reference] === 'N')
     this.dashboard_container.active = this.activeItemObject
     this.dashboard_container.add(...shown.map(({ widget }) => widget()))

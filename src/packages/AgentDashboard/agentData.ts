@@ -1,7 +1,11 @@
 import { financialYearsAt } from '#core/formats/dates'
-import { type Call, jsonHeader, request } from '#core/services/call'
+import { type Call, jsonHeader, type Reply, request } from '#core/services/call'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
+import { locale } from '#core/texts/locale'
 import { session } from '#platform/session'
+import { agentdashboardlocale } from './agentdashboardlocale'
+
+const text = locale.getConfigs(agentdashboardlocale)
 
 /** What the landing page keeps about the agent, and how the agent's own figures are asked for. */
 
@@ -22,7 +26,8 @@ export function financialYears(): FinancialYearEntry[] {
 /** The choices of a list that shows one year or all. */
 export function getFinancialYears(): FinancialYearEntry[] {
   const [last, current] = financialYears()
-  return [{ year: 'All', value: 'fullyear' }, current, last]
+  const named = ({ year, value }: FinancialYearEntry) => ({ year: year.replace(/^FY\b/, text.FY), value })
+  return [{ year: text.ALL, value: 'fullyear' }, named(current), named(last)]
 }
 
 export const clubDetails = (): { agentName?: string; agentCode?: string } =>
@@ -48,6 +53,17 @@ export const agentRequest = <Body extends object>(
 
 /** The address of a data file that comes with the dashboard. */
 export const dataFile = (name: string): string => `modern/resources/AgentDashboard/data/${name}.json`
+
+/** Posts to a data file. Ordinary web servers refuse that: they are asked for the file as it is. */
+export async function postToFile<Body extends object>(
+  screen: { signal: AbortSignal },
+  name: string,
+  body: object,
+): Promise<Reply<Body>> {
+  const options = { headers: agentHeaders(), signedIn: false }
+  const reply = await agentRequest<Body>(screen, dataFile(name), { ...options, method: 'POST', body })
+  return reply.ok ? reply : agentRequest<Body>(screen, dataFile(name), options)
+}
 
 /** The address of a list that its service gives page by page. The dashboard shows the first page. */
 export const paged = (address: string): string => `${address}?page=1&start=0&limit=25`

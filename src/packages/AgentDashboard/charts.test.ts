@@ -71,23 +71,28 @@ test('the portfolio shows the five leading plan types, and the totals of all', a
   const shown = () => widget.chart.rows.map(row => row.planType)
   expect(shown()).toEqual([6, 5, 4, 3, 2].map(size => `TYPE ${size} PLANS`))
   expect(marks(widget).slice(0, 2)).toEqual([`Type 6 ${year}: 2`, `Type 6 ${year - 1}: 4`])
-  expect(widget.legend.textContent?.replace(/\s+/g, ' ')).toContain(`${year} 12 ${year - 1} 39`)
+  expect(widget.totalsInWords.textContent?.replace(/\s+/g, ' ')).toContain(`${year} 12 ${year - 1} 39`)
 
   widget.onFilter('Policies')
   expect(shown()).toEqual([1, 2, 3, 4, 5].map(size => `TYPE ${size} PLANS`))
 })
 
-test.each([
-  [7, 10],
-  [10, 10],
-  [11, 50],
-  [51, 100],
-  [100, 100],
-  [137, 137],
-  ['many', 10],
-])('with %s policies of a type the axis ends at %i', async (currentYearPolicies, end) => {
-  const widget = await fill(agentportfolio(), { portfolio: [{ planType: 'TERM', currentYearPolicies }] })
-  expect(widget.querySelector('.mark')?.getAttribute('aria-valuemax')).toBe(String(end))
+test('no bar of the portfolio is cut off, whatever is shown', async () => {
+  const portfolio = [
+    { planType: 'TERM PLANS', currentYearSumAssured: 9, currentYearPolicies: 3 },
+    { planType: 'PENSION PLANS', currentYearSumAssured: 1, previousYearPolicies: 137 },
+    ...[5, 4, 3, 2].map(size => ({ planType: `TYPE ${size} PLANS`, currentYearSumAssured: size })),
+  ]
+  const widget = await fill(agentportfolio(), { portfolio })
+  const ends = () =>
+    [...widget.querySelectorAll('.mark')].map(bar => [
+      Number(bar.getAttribute('aria-valuenow')),
+      Number(bar.getAttribute('aria-valuemax')),
+    ])
+  expect(Math.max(...ends().map(([now]) => now))).toBe(3)
+  widget.onFilter('Policies')
+  expect(Math.max(...ends().map(([now]) => now))).toBe(137)
+  expect(ends().every(([now, max]) => now <= max)).toBe(true)
 })
 
 test('amounts at the axes are in lakhs, or in the largest unit that fits', () => {

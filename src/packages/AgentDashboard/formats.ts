@@ -1,8 +1,9 @@
 import call from '@material-design-icons/svg/filled/phone.svg?raw'
-import { currencyFormat } from '#core/formats/amounts'
+import { currencyFormat, currencyFormatWithoutCurrSym } from '#core/formats/amounts'
 import { locale } from '#core/texts/locale'
 import { type Content, html, icon } from '#framework/markup'
 import { agentdashboardlocale } from './agentdashboardlocale'
+import { word } from './serviceWords'
 
 const text = locale.getConfigs(agentdashboardlocale)
 
@@ -21,6 +22,13 @@ const threes = new Intl.NumberFormat('en-US', { maximumFractionDigits: 0 })
 export const wholeAmount = (value: unknown): string =>
   amount(value, rupees => `₹ ${threes.format(Number(rupees))}`)
 
+/** A value in crores, lakhs or thousands: "2.5 L". */
+export function short(value: number): string {
+  const units = { [text.CRORE]: 10_000_000, [text.LAKH]: 100_000, [text.THOUSAND]: 1000 }
+  const [unit, size] = Object.entries(units).find(([, size]) => value >= size) ?? []
+  return size ? `${value / size} ${unit}` : currencyFormatWithoutCurrSym(value)
+}
+
 /** A number that the phone can dial. Ten digits are an Indian number without its country code. */
 export function dialled(mobileNumber: unknown): string {
   const digits = String(mobileNumber ?? '').replace(/\D/g, '')
@@ -30,14 +38,20 @@ export function dialled(mobileNumber: unknown): string {
 
 export const phoneLink = (mobileNumber: unknown): Content => {
   const number = dialled(mobileNumber)
-  return number && html`<a href="tel:${number}">${icon(call)}${number}</a>`
+  return number && html`<a href="tel:${number}">${icon(call)}<span>${number}</span></a>`
 }
+
+/** Whether a policy is in force, as a mark. */
+export const state = (status: unknown): Content =>
+  status
+    ? html`<span class="mark ${/lapse/i.test(String(status)) ? 'lapsed' : ''}">${word(status)}</span>`
+    : ''
 
 /** A policy's term, as a number of years. */
 export const term = (years: unknown): number | '' => (isNumber(years) ? Number(years) : '')
 
 /** The same with its unit. */
-export const years = (policyTerm: unknown): string => `${term(policyTerm)} ${text.YEARS ?? ''}`
+export const years = (policyTerm: unknown): string => `${term(policyTerm)} ${text.YEARS}`
 
 /** A whole number: a fraction is cut off, nothing counts as 0. */
 export const whole = (value: unknown): number => Math.trunc(Number(value ?? 0))
@@ -45,10 +59,12 @@ export const whole = (value: unknown): number => Math.trunc(Number(value ?? 0))
 /** A plan type as people write it: "WHOLE LIFE PLANS" becomes "Whole life". */
 export const planTypeName = (planType: unknown): string =>
   capital(
-    String(planType ?? '')
-      .toLowerCase()
-      .split('plans')[0]
-      .trim(),
+    word(
+      String(planType ?? '')
+        .toLowerCase()
+        .split('plans')[0]
+        .trim(),
+    ),
   )
 
 export const capital = (text: unknown): string => {

@@ -63,17 +63,16 @@ const [saved, notSaved] = ['Target Details saved successfully!', 'Target Details
 test.each([
   [200, '{"status":200}', ['agent/dashboard'], saved],
   [200, 'thanks', ['agent/dashboard'], saved],
-  [500, '{}', ['agent/dashboard'], notSaved],
-  [0, '', ['agent/dashboard'], notSaved],
-  [200, '{"status":404}', ['agent/dashboard'], notSaved],
+  [500, '{}', [], notSaved],
+  [0, '', [], notSaved],
+  [200, '{"status":404}', [], notSaved],
   [200, '{"status":401}', ['offlineAccess'], undefined],
 ])('a save answered with %i %s', async (status, text, routes, notice) => {
   send.mockResolvedValue({ status, text })
   document.body.append(targetsetandmodifiedpolicies())
   type({ numberOfPolicies: 50, commission: 25000, premium: 100 })
   press('Save')
-  await vi.waitFor(() => expect(redirectTo.mock.calls.map(([route]) => route)).toEqual(routes))
-  expect(toast()).toBe(notice)
+  await vi.waitFor(() => expect([redirectTo.mock.calls.flat(), toast()]).toEqual([routes, notice]))
   expect(document.querySelector('.mask')).toBeNull()
   expect((send.mock.lastCall as [Request])[0].body).toEqual({
     targetPolicies: '50',

@@ -96,7 +96,7 @@ test.each([
       ],
     },
     {
-      title: ['Plan 114', 'Policy Number 64', ''],
+      title: ['Plan 114', 'Policy Number 64', 'Inforce'],
       'Date Of Commencement': '30/06/2019',
       Term: '',
       Status: 'Inforce',

@@ -1,6 +1,5 @@
 import { jsonHeader, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
-import { alert } from '#framework/MessageBox'
 import { session } from '#platform/session'
 
 /** What the agent wants to see: "N" for a widget or message that is shown, "Y" for one that is hidden. */
@@ -31,10 +30,7 @@ export async function loadPreferences(
     configUrl.varnel.SETTINGS_AND_CONFIGURATION_GET_PREFERENCES,
     { method: 'GET', headers: jsonHeader, signedIn: true, mask },
   )
-  if (!ok) {
-    alert('Failure', 'Network Error!!')
-    return
-  }
+  if (!ok) return
   const { agentPreferences } = body
   const flags = agentPreferences
     ? Object.assign({}, ...groups.map(group => agentPreferences[group]))

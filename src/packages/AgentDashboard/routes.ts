@@ -2,7 +2,7 @@ import { changeView } from '#core/pages/pages'
 import { withSession } from '#core/session/withSession'
 import type { Component } from '#framework/Component'
 import type { Container } from '#framework/Container'
-import { find } from '#framework/find'
+import { find, findType } from '#framework/find'
 import { typesOf } from '#framework/widget'
 import { session } from '#platform/session'
 import { agentclaimsInformation } from './ClaimsInformation'
@@ -31,7 +31,7 @@ export const routes = withSession([
 
 /** Shows a screen in place of what the dashboard holds; without a dashboard there is no place for it. */
 export function changePackageView(view: Component): void {
-  const dashboard = find<Container>('dashboard_modern')
+  const dashboard = find<Container>('dashboard_modern') ?? findType<Container>('ziviveagentdashboard')
   dashboard?.removeAll()
   dashboard?.add(view)
   session.set('activeView', typesOf(view)[0])

@@ -2,7 +2,7 @@ import './charts.css'
 import { locale } from '#core/texts/locale'
 import type { Series } from '#framework/MarkedDraw'
 import { ask } from '#framework/MessageBox'
-import type { Content } from '#framework/markup'
+import { type Content, html } from '#framework/markup'
 import { agentdashboardlocale } from './agentdashboardlocale'
 
 const text = locale.getConfigs(agentdashboardlocale)
@@ -15,10 +15,14 @@ const calendarYears: [current: number, previous: number] = [
   new Date().getFullYear() - 1,
 ]
 
+/** The current year's colour, and the previous one's: as stripes on bars, as a dashed line. */
+export const barColors = ['#0b4a7a', '#e3a008'] as const
+export const lineColors = ['#0b4a7a', '#a8480c'] as const
+
 interface TwoYears {
   /** The members of a row, the current year's first. */
-  fields: [current: string, previous: string]
-  colors: [current: string, previous: string]
+  fields: readonly [current: string, previous: string]
+  colors: readonly [current: string, previous: string]
   titles?: (string | number)[]
 }
 
@@ -26,23 +30,29 @@ interface TwoYears {
 export const twoYears = ({ fields, colors, titles = calendarYears }: TwoYears): Series[] =>
   fields.map((field, at) => ({ field, title: String(titles[at]), color: colors[at], striped: at === 1 }))
 
-/** The months by the codes that the services send. */
-const months = {
-  JAN: 'January',
-  FEB: 'February',
-  MAR: 'March',
-  APR: 'April',
-  MAY: 'May',
-  JUN: 'June',
-  JUL: 'July',
-  AUG: 'August',
-  SEP: 'September',
-  OCT: 'October',
-  NOV: 'November',
-  DEC: 'December',
-}
+/** What a chart comes to in both years, in words before the chart. It is the chart's legend, too. */
+export const lead = (
+  caption: string,
+  series: readonly Series[],
+  values: readonly Content[],
+  kind = '',
+): Content => html`<p class="chartcaption">${caption}</p>
+  <ul class="chartlegend lead ${kind}">
+    ${series.map(
+      ({ title, color, striped }, at) => html`<li class=${striped ? 'striped' : ''} style="--color: ${color}">
+        ${title} <b>${values[at]}</b>
+      </li>`,
+    )}
+  </ul>`
 
-export const monthName = (code: unknown): string => months[code as keyof typeof months] ?? 'None'
+/** The months by the codes that the services send. */
+const months = 'JAN FEB MAR APR MAY JUN JUL AUG SEP OCT NOV DEC'.split(' ')
+const language = locale.getLocale() === 'IN_Hi' ? 'hi-IN' : 'en-US'
+
+export function monthName(code: unknown, month: 'long' | 'short' = 'long'): string {
+  const at = months.indexOf(String(code).toUpperCase())
+  return at < 0 ? text.NO_MONTH : new Date(2020, at).toLocaleString(language, { month })
+}
 
 /** Tells in a window what a point of a line stands for. */
 export function showPoint(details: Content): void {

@@ -22,7 +22,6 @@ async function fill<Widget extends DashboardWidget<object>>(widget: Widget, repl
 
 const values = (widget: Element) => [...widget.querySelectorAll('dd')].map(each => each.textContent)
 const text = (element: Element) => element.textContent?.replace(/[ \n]+/g, ' ').trim()
-const toasts = () => [...document.querySelectorAll('.toast')].map(each => each.textContent)
 
 beforeEach(() => {
   session.set('securityInfo', 'token')
@@ -43,14 +42,18 @@ test.each([
   [{ targetPreAmt: 'null' }, ['---', '0', '₹0.00']],
 ])('of the targets %j is left', async (targets, left) => {
   const widget = await fill(businessperformance(), { agentTargetDetails: [{ targetedPolicies: 9 }, targets] })
-  expect(values(widget).slice(6)).toEqual(left)
+  expect(values(widget).filter((_, at) => at % 3 === 1)).toEqual(left)
 })
 
 test('targets that are not known are left out', async () => {
   for (const reply of [{ agentTargetDetails: [] }, { agentTargetDetails: null }, {}])
     expect(values(await fill(businessperformance(), reply))).toEqual(Array(9).fill(''))
-  await fill(businessperformance(), { status: 401 }, 500)
-  expect(redirectTo).toHaveBeenCalledWith('offlineAccess')
+})
+
+test('a reply that tells of an ended session leads away, whatever its HTTP status', async () => {
+  send.mockResolvedValue({ status: 500, text: '{"status":401}' })
+  document.body.append(businessperformance())
+  await vi.waitFor(() => expect(redirectTo).toHaveBeenCalledWith('offlineAccess'))
 })
 
 test('a claim alert names its policy, and how to reach the customer', async () => {
@@ -116,16 +119,24 @@ test('the premium income stacks its figures by cost ratio', async () => {
 })
 
 test.each([
-  [businessperformance, 'GET', {}, []],
-  [claimalerts, 'GET', { userType: 'AGENT', userCode: 'AG1001' }, []],
-  [teamranking, 'POST', { userType: 'AGENT', userCode: 'AG1001' }, []],
-  [vuzaincomebreakup, 'POST', { userType: 'AGENT', userCode: 'AG1001' }, ['Failed.Please try again.']],
-  [premiumincome, 'POST', { userType: 'AGENT', userCode: 'AG1001' }, ['Failed.Please try again.']],
-])('a widget whose service fails says so', async (make, method, headers, notices) => {
-  const widget = await fill(make(), 'no', 500)
-  const [request] = send.mock.lastCall as [Request]
-  expect(request).toMatchObject({ method, headers: { Authorization: 'token', ...headers } })
-  expect(widget.querySelector('.note')?.textContent).toBe('Service not available, please try again!')
-  expect(toasts()).toEqual(notices)
-  expect(document.querySelector('.mask')).toBeNull()
-})
+  [businessperformance, 'GET', {}],
+  [claimalerts, 'GET', { userType: 'AGENT', userCode: 'AG1001' }],
+  [teamranking, 'POST', { userType: 'AGENT', userCode: 'AG1001' }],
+  [vuzaincomebreakup, 'POST', { userType: 'AGENT', userCode: 'AG1001' }],
+  [premiumincome, 'GET', { userType: 'AGENT', userCode: 'AG1001' }],
+])(
+  'a widget whose service fails says so once, keeps its ways on, and can try again',
+  async (make, method, headers) => {
+    const widget = await fill(make(), 'no', 500)
+    const [request] = send.mock.lastCall as [Request]
+    expect(request).toMatchObject({ method, headers: { Authorization: 'token', ...headers } })
+    expect(widget.querySelector('.note p')?.textContent).toBe('Service not available, please try again!')
+    expect(document.querySelectorAll('.toast, dialog, .mask')).toHaveLength(0)
+    const ways = [...widget.querySelectorAll('.actions button')].map(text)
+    expect(ways).toEqual(make === businessperformance ? ['Target Achieved', 'Self Targets'] : [])
+
+    send.mockResolvedValue({ status: 200, text: '{}' })
+    widget.querySelector<HTMLElement>('.note button')?.click()
+    await vi.waitFor(() => expect(widget.dataset.outcome).toBe('loaded'))
+  },
+)

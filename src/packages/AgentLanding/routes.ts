@@ -1,16 +1,31 @@
 import { loadVarnelPackage } from '#core/pages/pages'
 import { EntitlementsUtil } from '#core/session/EntitlementsUtil'
 import { withSession } from '#core/session/withSession'
+import { session } from '#platform/session'
 
-/** The dashboard's first widgets, in their order: those whose detail screens lead back to them. */
-const features = ['AGENT_SELF_TARGETS', 'portfolio', 'policy_persistency', 'direct_commission_earned']
+/**
+ * The dashboard's first widgets, in their order: those whose detail screens lead back to them. The agent sees them by
+ * entitlement, on the VUZA dashboard by preference.
+ */
+const widgets = [
+  { featureId: 'AGENT_SELF_TARGETS', reference: 'businessPerformance' },
+  { featureId: 'portfolio', reference: 'portfolio' },
+  { featureId: 'policy_persistency', reference: 'policyPersistency' },
+  { featureId: 'direct_commission_earned', reference: 'commissionGrowth' },
+]
 
-/** Shows the dashboard at a widget. Those before it that the agent may not see are not counted. */
+/** Shows the dashboard that the agent came from, at a widget. Those before it that are not there don't count. */
 function openDashboard(place = '0'): void {
+  const isVuza = session.get('dashboard') === 'ziviveagentdashboard'
+  const flags = session.getRecord<Record<string, unknown>>('settingsObject')
+  const isShown = ({ featureId, reference }: (typeof widgets)[number]) =>
+    isVuza ? !flags || flags[reference] === 'N' : EntitlementsUtil.isEnabled(featureId)
   loadVarnelPackage({
     packageName: 'AgentDashboard',
-    mainViewClass: 'AgentDashboard.view.dashboard.Dashboard',
-    firstItemIndex: features.slice(0, Number(place)).filter(EntitlementsUtil.isEnabled).length,
+    mainViewClass: isVuza
+      ? 'AgentDashboard.view.ziviveagentdashboard.ZiviVeAgentDashboard'
+      : 'AgentDashboard.view.dashboard.Dashboard',
+    firstItemIndex: widgets.slice(0, Number(place)).filter(isShown).length,
   })
 }
 

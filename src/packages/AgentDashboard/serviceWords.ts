@@ -1,0 +1,40 @@
+import { locale } from '#core/texts/locale'
+
+/** What the services say in English: states, claims, plan types and the like, for Hindi pages. */
+const hindi: Record<string, string> = {
+  active: 'चालू',
+  inforce: 'चालू',
+  lapsed: 'लैप्स',
+
+  yearly: 'वार्षिक',
+  'half yearly': 'छमाही',
+  'half-yearly': 'छमाही',
+  quarterly: 'तिमाही',
+  monthly: 'मासिक',
+  single: 'एकल',
+
+  maturity: 'परिपक्वता',
+  death: 'मृत्यु',
+  'survival & benefits': 'उत्तरजीविता लाभ',
+  recycle: 'रीसाइकल',
+
+  'last year': 'पिछला वर्ष',
+  'current year': 'चालू वर्ष',
+
+  annuity: 'वार्षिकी',
+  children: 'बाल बीमा',
+  endowment: 'एंडोमेंट',
+  health: 'स्वास्थ्य बीमा',
+  'money back': 'मनी बैक',
+  pension: 'पेंशन',
+  'single premium': 'एकल प्रीमियम',
+  'term assurance': 'टर्म बीमा',
+  'unit linked': 'यूनिट लिंक्ड',
+  'whole life': 'आजीवन बीमा',
+}
+
+/** A word as the page's language has it. One that isn't known is shown as it came. */
+export function word(value: unknown): string {
+  const text = String(value ?? '')
+  return (locale.getLocale() === 'IN_Hi' && hindi[text.toLowerCase().replace(/ plans$/, '')]) || text
+}
