@@ -4,7 +4,8 @@ import { type Content, html } from './markup'
 
 /**
  * A choice whose rows are all in sight. Fields of one name are one group, wherever they stand in the form: a
- * choice in one of them takes back the choice in the others, so a list may hold one in each of its items.
+ * choice in one of them takes back the choice in the others, so a list may hold one in each of its items. A row
+ * that says that it is `disabled` can be seen but not chosen.
  */
 export class Radio extends ChoiceField {
   constructor() {
@@ -20,11 +21,12 @@ export class Radio extends ChoiceField {
     return html`<fieldset role="radiogroup" ?disabled=${this.disabled || this.readOnly} aria-describedby="${this.inputId}-message">
       ${this.label ? html`<legend>${this.caption()}</legend>` : ''}
       ${this.choices.map(
-        ({ value, text }) => html`<label class="choice"><input
+        ({ row, value, text }) => html`<label class="choice"><input
           type="radio"
           name=${this.name || this.inputId}
           value=${value}
           .checked=${live(value === String(this.value))}
+          ?disabled=${!!row.disabled}
           @change=${() => this.choose(value)}
         />${text}</label>`,
       )}

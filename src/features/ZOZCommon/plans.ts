@@ -1,3 +1,6 @@
+import type { Basis } from './quoteform/bases'
+import type { FieldName } from './quoteform/fields'
+
 /**
  * What the quote screens do differently from plan to plan. A new plan is a new row here; one without a row gets the
  * common form and none of the rest.
@@ -5,6 +8,19 @@
 export interface Plan {
   /** The entry form's widget type. */
   form: string
+  /** What the form's amount can stand for. The first is chosen at the start. */
+  bases: readonly Basis[]
+  /** What the form asks besides the amount, in its order. */
+  asks: readonly FieldName[]
+  /** A price can't start from a premium here, though other plans with the same form let it. */
+  fromCoverageOnly?: boolean
+  /** By what the coverage is found whose rules count. As a rule it is the last base coverage; by place, simply the last. */
+  coverageBy?: 'channelType' | 'tobaccoUsage' | 'insuredType' | 'place'
+  /** The last premium is paid between 30 and 70. */
+  paysFrom30To70?: boolean
+  /** Each policy term has its own premium-paying term, at the same place of its list. */
+  pairsTerms?: boolean
+
   /** Can be chosen for a comparison. */
   compares?: boolean
   /** The step bar of the entry form has the step "Illustration". */
@@ -15,46 +31,102 @@ export interface Plan {
   exitOnly?: boolean
 }
 
+// Most plans have one of a few forms.
+
+const common: Plan = {
+  form: 'quoteinfoform',
+  bases: ['coverage', 'premium'],
+  asks: ['policyterm', 'paymentFrequency', 'rider'],
+}
+const withoutRider: Plan = { ...common, asks: ['policyterm'], fromCoverageOnly: true }
+const paying: Plan = {
+  form: 'quoteinfoformpaymenttermZOZ',
+  bases: ['coverage', 'premium'],
+  asks: ['policyterm', 'premiumterm', 'paymentFrequency'],
+}
+const micro: Plan = { form: 'quoteinfoformmicro', bases: ['coverage'], asks: ['policyterm'] }
+const term: Plan = {
+  form: 'quoteinfoformterm',
+  bases: ['coverage', 'premium'],
+  asks: ['policyterm', 'paymentFrequency', 'tobacco', 'rider'],
+}
+
+const comparable = { compares: true, illustrationStep: true }
+
 const plans: Record<string, Plan> = {
-  362: { form: 'quoteinfoformsatype' },
-  513: { form: 'quoteinfoformpaymenttermZOZ', illustration: true },
-  516: { form: 'quoteinfoformtermulip', illustrationStep: true, illustration: true },
-  517: { form: 'quoteinfoformcancer', exitOnly: true },
-  519: { form: 'quoteinfoform', illustration: true },
-  523: { form: 'quoteinfoform', compares: true, illustrationStep: true, illustration: true },
-  526: { form: 'quoteinfoformmicro', compares: true, illustrationStep: true },
-  527: {
-    form: 'quoteinfoformsurvivalbenefitZOZ',
-    compares: true,
+  362: {
+    form: 'quoteinfoformsatype',
+    bases: ['sumassured', 'singlepremium'],
+    asks: ['annuityoption', 'rider'],
+    coverageBy: 'channelType',
+  },
+  513: { ...paying, fromCoverageOnly: true, illustration: true },
+  516: {
+    form: 'quoteinfoformtermulip',
+    bases: ['premium'],
+    asks: ['policyterm', 'fundsOptedFor', 'paymentFrequency'],
     illustrationStep: true,
     illustration: true,
   },
-  531: { form: 'quoteinfoformpaymenttermZOZ', illustration: true },
-  533: { form: 'quoteformmultipleinsured', exitOnly: true },
-  537: { form: 'quoteinfoform', compares: true, illustrationStep: true, illustration: true },
-  541: { form: 'quoteinfoformpaymenttermZOZ', compares: true, illustrationStep: true, illustration: true },
-  543: { form: 'quoteinfoformmicro', compares: true, illustrationStep: true },
-  548: { form: 'quoteinfoform', compares: true, illustrationStep: true, illustration: true },
-  552: { form: 'quoteinfoformpaymenttermZOZ', compares: true, illustrationStep: true, illustration: true },
-  556: { form: 'quoteinfoformpaymenttermZOZ', compares: true, illustrationStep: true, illustration: true },
-  558: { form: 'quoteinfoformpaymenttermZOZ', compares: true, illustrationStep: true, illustration: true },
-  562: { form: 'quoteinfoform', compares: true, illustrationStep: true, illustration: true },
-  565: { form: 'quoteinfoform', illustration: true },
-  567: { form: 'quoteinfoform', illustration: true, exitOnly: true },
-  569: { form: 'quoteinfoformpaymenttermZOZ', compares: true, illustrationStep: true, illustration: true },
-  611: { form: 'quoteinfoformmicro', compares: true, illustrationStep: true },
-  614: { form: 'quoteinfoform', compares: true, illustrationStep: true },
-  617: { form: 'quoteinfoformpensiontype', exitOnly: true },
-  622: { form: 'quoteinfoform', compares: true, illustrationStep: true },
-  624: { form: 'quoteinfoformcorbelin' },
-  635: { form: 'quoteinfoformterm' },
-  638: { form: 'quoteinfoformterm' },
-  640: { form: 'quoteinfoform', compares: true, illustrationStep: true },
-  646: { form: 'quoteinfoformterm' },
-  647: { form: 'quoteinfoform', compares: true, illustrationStep: true },
-  659: { form: 'quoteinfoformpaymenttermZOZ', compares: true, illustrationStep: true },
-  663: { form: 'quoteinfoformpaymenttermZOZ', compares: true, illustrationStep: true },
+  517: {
+    form: 'quoteinfoformcancer',
+    bases: ['coverage', 'premium'],
+    asks: ['policyterm', 'paymentFrequency', 'rider', 'benefitoption'],
+    exitOnly: true,
+  },
+  519: { ...withoutRider, illustration: true },
+  523: { ...common, ...comparable, fromCoverageOnly: true, illustration: true },
+  526: { ...micro, ...comparable, bases: ['single', 'regular'], asks: ['policyterm', 'regularterms'] },
+  527: {
+    form: 'quoteinfoformsurvivalbenefitZOZ',
+    bases: ['coverage', 'premium'],
+    asks: ['policyterm', 'premiumterm', 'survivalbenefit'],
+    fromCoverageOnly: true,
+    ...comparable,
+    illustration: true,
+  },
+  531: { ...paying, fromCoverageOnly: true, paysFrom30To70: true, illustration: true },
+  533: {
+    form: 'quoteformmultipleinsured',
+    bases: ['coverage'],
+    asks: ['policyterm', 'hospitalCashBenefit'],
+    coverageBy: 'insuredType',
+    exitOnly: true,
+  },
+  537: { ...common, ...comparable, fromCoverageOnly: true, illustration: true },
+  541: { ...paying, ...comparable, fromCoverageOnly: true, illustration: true },
+  543: { ...micro, ...comparable },
+  548: { ...common, ...comparable, fromCoverageOnly: true, illustration: true },
+  552: { ...paying, ...comparable, fromCoverageOnly: true, pairsTerms: true, illustration: true },
+  556: { ...paying, ...comparable, fromCoverageOnly: true, illustration: true },
+  558: { ...paying, ...comparable, fromCoverageOnly: true, illustration: true },
+  562: { ...common, ...comparable, fromCoverageOnly: true, illustration: true },
+  565: { ...withoutRider, illustration: true },
+  567: { ...withoutRider, illustration: true, exitOnly: true },
+  569: { ...paying, ...comparable, fromCoverageOnly: true, illustration: true },
+  611: { ...micro, ...comparable },
+  614: { ...common, ...comparable },
+  617: {
+    form: 'quoteinfoformpensiontype',
+    bases: ['sumassured', 'monthlypension'],
+    asks: ['payoutperiod', 'rider'],
+    coverageBy: 'place',
+    exitOnly: true,
+  },
+  622: { ...common, ...comparable, paysFrom30To70: true },
+  624: {
+    form: 'quoteinfoformcorbelin',
+    bases: ['purchaseprice'],
+    asks: [],
+    coverageBy: 'channelType',
+  },
+  635: term,
+  638: { ...term, fromCoverageOnly: true, coverageBy: 'tobaccoUsage' },
+  640: { ...common, ...comparable },
+  646: term,
+  647: { ...common, ...comparable },
+  659: { ...paying, ...comparable },
+  663: { ...paying, ...comparable },
 }
 
-export const planOf = (productCode: string | undefined): Plan =>
-  plans[productCode ?? ''] ?? { form: 'quoteinfoform' }
+export const planOf = (productCode: string | undefined): Plan => plans[productCode ?? ''] ?? common

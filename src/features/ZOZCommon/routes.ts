@@ -14,4 +14,11 @@ export const routes: Route[] = [
     load: () => import('./products/Products'),
     make: ({ qniproducts }) => qniproducts(),
   }),
+  ...step({
+    path: 'zoz/quotecoverage(/:id)',
+    needs: 'QUOTEREQ',
+    stays: 'quickquotecoverage',
+    load: () => import('./quoteform/QuickQuoteCoverage'),
+    make: ({ quickquotecoverage }) => quickquotecoverage(),
+  }),
 ]

@@ -1,0 +1,11 @@
+import { calNearestAge } from '#core/formats/dates'
+import { records } from './records'
+
+/** The age that prices and formulas count with: some plans go by the nearest birthday, the others by the last. */
+export function getCalculatedQuoteAge(
+  ageCalculation: string | undefined = records.QUOTEREQ?.ageCalculation,
+): number {
+  const { age = 0, userInfo } = records.QNIQUOTE ?? {}
+  const birth = records.EAPP_AGE_DATA ?? userInfo?.dob
+  return ageCalculation === 'Nearest Birthday' && birth ? calNearestAge(birth) : Number(age)
+}

@@ -1,0 +1,84 @@
+import './EntryForm.css'
+import { locale } from '#core/texts/locale'
+import { router } from '#framework/router'
+import { zv_button } from '#widgets/content/button'
+import { Container } from '#widgets/layout/containers'
+import { planOf } from '../plans'
+import { qnicommonLocale } from '../qnicommonLocale'
+import { getCalculatedQuoteAge } from '../quoteAge'
+import { type QniQuote, type QuoteReq, records } from '../records'
+import type { Coverage, CoverageConfiguration, QuoteDetails } from '../services'
+import { baseCoverage, hasRider, type Offer } from './offer'
+import { isYes } from './quoteField'
+
+const text = locale.getConfigs(qnicommonLocale)
+
+/** An answer that was given before: by its name in this quote's record, and in a saved quote where that is another. */
+export type Before = (kept: keyof QuoteReq, saved?: keyof QuoteDetails) => unknown
+
+/** What the coverage screen expects of a plan's form. */
+export abstract class EntryForm extends Container {
+  quoteButton = zv_button({
+    text: text.QUOTE_SMALL,
+    cls: 'main',
+    handler: () => this.generateQuote(),
+  })
+
+  protected plan = planOf(records.QUOTEREQ?.productCode)
+  protected offer: Offer = { plan: this.plan, configuration: {}, coverage: {}, age: 0, quoteAge: 0 }
+
+  /** The records that the form works on. The screen doesn't open without them. */
+  protected get quote(): QniQuote {
+    return records.QNIQUOTE as QniQuote
+  }
+  protected get answers(): QuoteReq {
+    return records.QUOTEREQ as QuoteReq
+  }
+
+  /** Takes what the plan offers at this age. */
+  load(configuration: Partial<CoverageConfiguration>): void {
+    const coverages = configuration.coverageDetail ?? []
+    const age = Number(this.quote.age ?? this.quote.userInfo.age)
+    this.offer = { ...this.offer, configuration, age, quoteAge: getCalculatedQuoteAge() }
+    this.answers.containsRider = hasRider(this.plan, coverages, age)
+    this.takeLimits(baseCoverage(this.plan, coverages))
+  }
+
+  /** Puts back the answers that were given before. */
+  protected abstract restore(before: Before): void
+
+  /** A saved quote that was reopened has its own, until it gets a new price. */
+  takeBack(): void {
+    const { quoteDetailsFromId } = this.quote
+    const saved = quoteDetailsFromId && records.zoz_QuoteDetails
+    // It stays in the quote where the form has no box for it.
+    if (saved) this.answers.isChecked = isYes(saved.riderEnable)
+    this.restore((kept, name = kept as keyof QuoteDetails) => (saved ? saved[name] : this.answers[kept]))
+  }
+
+  /** The screens that follow keep to the limits of the coverage, too. */
+  protected takeLimits(coverage: Coverage | undefined): void {
+    if (!coverage) return
+    this.offer.coverage = coverage
+    const { minSumAssured, maxSumAssured, sumMultiple, additions } = coverage
+    const { premiumPayingTermType, premiumPayingTermFixed, premiumPayingTermFormula } = coverage
+    Object.assign(this.answers, {
+      minSumAssured,
+      maxSumAssured,
+      multiplicationSumValue: sumMultiple,
+      additions,
+      premiumPayingTermType,
+      premiumPayingTermFixed,
+      premiumPayingTermFormula,
+      paymentModeList: this.offer.configuration.modeList,
+    })
+  }
+
+  /** Checks the answers, and goes on with them. */
+  abstract generateQuote(): void
+
+  protected leaveFor(route: string): void {
+    records.save('QNIQUOTE', 'QUOTEREQ')
+    router.redirectTo(route)
+  }
+}

@@ -1,0 +1,241 @@
+import type { Model } from '#core/forms/rules'
+import { validateForm } from '#core/forms/validateForm'
+import { locale } from '#core/texts/locale'
+import { html } from '#framework/markup'
+import type { Row } from '#framework/Row'
+import type { Select } from '#framework/Select'
+import { zv_label } from '#widgets/content/label'
+import { zv_number } from '#widgets/fields/number'
+import { zv_segmentedbutton } from '#widgets/fields/radio'
+import { zv_form } from '#widgets/layout/containers'
+import { zv_fieldset } from '#widgets/layout/fieldset'
+import { qnicommonLocale } from '../qnicommonLocale'
+import { quoteRoute } from '../quoteService'
+import { type QuoteReq, records } from '../records'
+import type { CoverageConfiguration } from '../services'
+import { amountRange, amountRules } from './amounts'
+import { type Basis, bases } from './bases'
+import { type Before, EntryForm } from './EntryForm'
+import { factList } from './facts'
+import { type FieldName, rulesOf } from './fields'
+import { premiumToCoverage } from './premiumToCoverage'
+import { answerOf, choose, giveAnswer, offerTo, type QuoteField, quoteField } from './quoteField'
+import { isFormula, isValidPPT, premiumPayingTerm } from './terms'
+
+const text = locale.getConfigs(qnicommonLocale)
+
+/**
+ * The entry form of nearly every plan: an amount, what it stands for, and whatever the plan's row in `plans.ts` asks
+ * besides. `fields.ts` says what the fields offer and where their answers go.
+ */
+export class QuoteInfoForm extends EntryForm {
+  protected basis: Basis = this.plan.bases[0]
+
+  facts = zv_label({ cls: 'facts' })
+  quoteVal = zv_segmentedbutton({
+    name: 'quote',
+    label: text.CALCULATION_BASIS,
+    hidden: this.plan.bases.length < 2,
+    cls: 'halfdesk',
+    onChange: basis => this.onQuoteChange(basis as Basis),
+  })
+  coverageamount = zv_number({
+    name: 'coverageamount',
+    required: true,
+    maxLength: 11,
+    keypad: 'numeric',
+    cls: 'large halfdesk',
+  })
+  asked = this.plan.asks.map(name =>
+    quoteField(name, { cls: 'large halfdesk', onChange: () => this.onAnswer(name) }),
+  )
+  riderCheckBox = zv_fieldset({
+    label: text.ADDITIONAL_COVERAGES,
+    cls: 'halfdesk',
+    items: this.asked.filter(({ name }) => name === 'rider'),
+  })
+  premiuminfotext = zv_label({ text: text.PREMIUM_INFO_TEXT, cls: 'note' })
+
+  form = zv_form({
+    items: [
+      this.facts,
+      zv_label({ text: html`<h2>${text.COVERAGES_INFO}</h2>` }),
+      this.quoteVal,
+      this.coverageamount,
+      ...this.asked.filter(({ name }) => name !== 'rider'),
+      this.riderCheckBox,
+      this.premiuminfotext,
+    ],
+  })
+  override items = [this.form]
+
+  override load(configuration: Partial<CoverageConfiguration>): void {
+    super.load(configuration)
+    this.show()
+  }
+
+  protected get canStartFromPremium(): boolean {
+    return !this.plan.fromCoverageOnly
+  }
+
+  /** Fits labels, lists and what is in sight to the plan's offer and to the basis. */
+  protected show(): void {
+    const { plan, offer, basis } = this
+    const { label, showsRange } = bases[basis]
+    const { coverageName, minSumAssured, maxSumAssured } = offer.coverage
+    const range = showsRange && minSumAssured ? amountRange(minSumAssured, maxSumAssured) : ''
+    this.facts.set({
+      text: factList([
+        [text.BASE_COVERAGE_OPTIONS, coverageName],
+        [text.NUMBER_OF_LIVES, text.INDVIDUAL],
+      ]),
+    })
+    this.quoteVal.set({
+      value: basis,
+      rows: plan.bases.map(value => ({
+        value,
+        text: bases[value].text,
+        disabled: value === 'premium' && !this.canStartFromPremium,
+      })),
+    })
+    this.coverageamount.set({ label: html`${label} (₹) <span class="range">${range}</span>` })
+    for (const field of this.asked) {
+      field.hidden = rulesOf(field.name as FieldName).notOn === basis
+      offerTo(field, offer)
+    }
+    const followsPolicyTerm = plan.pairsTerms || isFormula(offer.coverage.premiumPayingTermType)
+    this.field('premiumterm')?.set({ readOnly: followsPolicyTerm })
+    this.riderCheckBox.hidden = !this.answers.containsRider || (this.field('rider')?.hidden ?? true)
+    this.premiuminfotext.hidden = basis !== 'premium' || plan.bases.length < 2
+  }
+
+  protected field = (name: FieldName): QuoteField | undefined => this.asked.find(field => field.name === name)
+
+  protected override restore(before: Before): void {
+    const selection = this.plan.bases.find(basis => basis === before('typeOfSelection'))
+    const isRegular = before('quoteTypeValidation') === 'Premium' && this.plan.bases.includes('regular')
+    this.basis = selection ?? (isRegular ? 'regular' : this.basis)
+    this.show()
+    this.coverageamount.set({ value: Math.trunc(Number(before(bases[this.basis].kept))) || null })
+    for (const field of this.asked) {
+      const { kept, saved } = rulesOf(field.name as FieldName)
+      giveAnswer(field, before(kept, saved))
+    }
+    this.onPolicyTypeChangeQQ()
+  }
+
+  /** The user has answered one of the questions. */
+  protected onAnswer(name: FieldName): void {
+    if (name === 'policyterm') this.onPolicyTypeChangeQQ()
+  }
+
+  /** Where the premium-paying term follows from the policy term, it does so now. */
+  private onPolicyTypeChangeQQ() {
+    const [policyTerm, premiumTerm] = [this.field('policyterm'), this.field('premiumterm')] as Select[]
+    this.offer.policyTerm = policyTerm?.value
+    if (!premiumTerm?.readOnly) return
+    offerTo(premiumTerm, this.offer)
+    const place = this.plan.pairsTerms ? policyTerm.rows.indexOf(policyTerm.row as Row) : 0
+    choose(premiumTerm, premiumTerm.rows[place]?.value)
+  }
+
+  /** The amount stands for something else now. */
+  onQuoteChange(basis: Basis): void {
+    const { onEditQuote } = this.quote
+    const { typeOfSelection, quoteTypeValidation } = bases[basis]
+    this.basis = basis
+    if (typeOfSelection) this.coverageamount.set({ value: null, message: '' })
+    else if (onEditQuote === false || (onEditQuote && quoteTypeValidation === 'Premium')) this.clear()
+    this.show()
+  }
+
+  private clear() {
+    this.coverageamount.set({ value: null, message: '' })
+    for (const field of this.asked) giveAnswer(field)
+    this.onPolicyTypeChangeQQ()
+    this.quote.onEditQuote = false
+    records.save('QNIQUOTE')
+  }
+
+  async generateQuote(): Promise<void> {
+    if (!validateForm(this.form, this.model())) return
+    const given = this.answersGiven()
+    if (this.basis === 'premium' && this.plan.bases.includes('coverage')) return this.askForCoverage(given)
+    Object.assign(this.answers, given)
+    this.goOn()
+  }
+
+  protected goOn(): void {
+    this.quote.modeOfPayment = this.frequency
+    this.leaveFor(quoteRoute('zoz/quote'))
+  }
+
+  protected get frequency(): string {
+    return String(this.field('paymentFrequency')?.value ?? '')
+  }
+
+  private model(): Model {
+    const { asks } = this.plan
+    const { kind, bounds } = bases[this.basis]
+    const { coverage, configuration } = this.offer
+    const modes = configuration.modeList ?? []
+    const mode = asks.includes('paymentFrequency')
+      ? modes.find(each => each.mode === this.frequency)
+      : modes[0]
+    const [least, most, multiple] = bounds(coverage, mode ?? {})
+    const model: Model = { coverageamount: amountRules(kind, least, most, multiple) }
+    for (const name of asks) {
+      const { missing } = rulesOf(name)
+      if (missing) model[name] = [{ type: 'presence', message: missing }]
+    }
+    return model
+  }
+
+  /** What the user has answered, as the quote's record keeps it. */
+  protected answersGiven(): Partial<QuoteReq> {
+    const { plan, offer } = this
+    const { kept, quoteTypeValidation, typeOfSelection } = bases[this.basis]
+    const given: Partial<QuoteReq> = { quoteTypeValidation }
+    if (typeOfSelection) given.typeOfSelection = typeOfSelection
+    for (const other of plan.bases) given[bases[other].kept] = ''
+    given[kept] = this.coverageamount.value
+    for (const field of this.asked)
+      if (!field.closest('[hidden]'))
+        Object.assign(given, { [rulesOf(field.name as FieldName).kept]: answerOf(field) })
+
+    if (!plan.asks.includes('policyterm') || plan.asks.includes('premiumterm')) return given
+    const { policyTerm } = given
+    const otherwise = this.basis === 'single' ? '1' : policyTerm
+    const pays =
+      this.basis === 'regular'
+        ? policyTerm
+        : premiumPayingTerm(offer.coverage, { ...offer, policyTerm }, otherwise)
+    if (!plan.paysFrom30To70 || isValidPPT(offer.age, pays)) given.premiumPayingTerm = pays as string
+    return given
+  }
+
+  /** From a premium, the user goes on with the sum assured that it buys. */
+  private async askForCoverage(given: Partial<QuoteReq>) {
+    const { productCode, noOfLives = '', survivalBenefitOption, multiplicationSumValue } = this.answers
+    const smokes = this.field('tobacco')
+    const goesOn = await premiumToCoverage(
+      this,
+      {
+        planCode: productCode,
+        age: this.offer.quoteAge,
+        premiumAmount: this.coverageamount.value,
+        policyTerm: given.policyTerm ?? null,
+        premiumPayingTerm: given.premiumPayingTerm ?? null,
+        modeOfPremiumPayment: this.frequency,
+        survivalBenefitOption: given.survivalBenefitOption ?? survivalBenefitOption ?? null,
+        noOfLives,
+        baseCoverage: 'base',
+        multiplicationSumValue: multiplicationSumValue ?? null,
+        ...(smokes && { tobacoStatus: answerOf(smokes) ? 'Smoker' : 'Non-smoker' }),
+      },
+      this.offer.coverage,
+    )
+    if (goesOn) this.onQuoteChange('coverage')
+    this.coverageamount.focus()
+  }
+}

@@ -1,0 +1,54 @@
+import type { Before } from './EntryForm'
+import type { FieldName } from './fields'
+import { baseCoverage } from './offer'
+import { QuoteInfoForm } from './QuoteInfoForm'
+import { answerOf } from './quoteField'
+
+/** From this sum on, the insurer's terms differ for those who smoke. */
+const tobaccoCountsFrom = 5_000_000
+
+/** The form of the term plans. The amount comes first: only then can the rest be answered. */
+export class QuoteInfoFormTerm extends QuoteInfoForm {
+  private isAmountKnown = false
+
+  constructor() {
+    super()
+    this.coverageamount.set({ onChange: () => this.onBlurField(), onBlur: () => this.onBlurField() })
+    this.quoteButton.set({ disabled: true })
+    this.field('tobacco')?.set({ disabled: true })
+  }
+
+  protected override get canStartFromPremium(): boolean {
+    return super.canStartFromPremium && this.isAmountKnown
+  }
+
+  override restore(before: Before): void {
+    super.restore(before)
+    if (this.coverageamount.value) this.onBlurField()
+    this.onTobaccoChange()
+  }
+
+  /** The amount has been given, or another one. */
+  onBlurField(): void {
+    const amount = this.coverageamount.value ?? 0
+    const countsTobacco = this.plan.coverageBy === 'tobaccoUsage'
+    this.isAmountKnown = true
+    this.quoteButton.set({ disabled: countsTobacco && !amount })
+    if (amount || !countsTobacco)
+      this.field('tobacco')?.set({ disabled: countsTobacco && amount < tobaccoCountsFrom })
+    this.show()
+  }
+
+  protected override onAnswer(name: FieldName): void {
+    super.onAnswer(name)
+    if (name === 'tobacco') this.onTobaccoChange()
+  }
+
+  /** Those who smoke may have a coverage with limits and terms of its own. */
+  onTobaccoChange(): void {
+    const tobacco = this.field('tobacco')
+    const coverages = this.offer.configuration.coverageDetail ?? []
+    this.takeLimits(baseCoverage(this.plan, coverages, !!tobacco && answerOf(tobacco) === true))
+    this.show()
+  }
+}

@@ -1,0 +1,59 @@
+import { checks, type Rule } from '#core/forms/rules'
+import { locale } from '#core/texts/locale'
+import { qnicommonLocale } from '../qnicommonLocale'
+
+const text = locale.getConfigs(qnicommonLocale)
+
+/** What an amount can be, each with what is said when it is missing, too small or too large. */
+const kinds = {
+  sumAssured: [text.SUM_ASSURED_MANDATORY, text.SUM_ASSURED_GREATER, text.SUM_ASSURED_SMALLER],
+  premium: [text.PREMIUM_AMOUNT_MANDATORY, text.PREMIUM_AMOUNT_GREATER, text.PREMIUM_AMOUNT_SMALLER],
+  singlePremium: [text.SINGLE_PREMIUM_MANDATORY, text.PREMIUM_AMOUNT_GREATER, text.PREMIUM_AMOUNT_SMALLER],
+  monthlyPension: [
+    text.MONTHLY_PENSION_MANDATORY,
+    text.MONTHLY_PENSION_GREATER,
+    text.MONTHLY_PENSION_SMALLER,
+  ],
+  purchasePrice: [text.PURCHASED_PRICE_MANDATORY, text.PURCHASE_PRICE_GREATER, text.PURCHASE_PRICE_SMALLER],
+}
+export type AmountKind = keyof typeof kinds
+
+/** A bound as the services send it. */
+type Bound = string | number | null | undefined
+
+const noLimit = 99_999_999_999
+
+/** What an amount must fulfil: bounds, both included, and for some what it must be a multiple of. */
+export function amountRules(kind: AmountKind, min: Bound, max: Bound, multiple?: Bound): Rule[] {
+  const [missing, tooSmall, tooLarge] = kinds[kind]
+  const [least, most] = [min || 0, max || noLimit]
+  return [
+    { type: 'presence', message: missing },
+    { type: 'format', matcher: /^\d*$/, message: text.VALID_AMOUNT_CHECK },
+    {
+      type: 'range',
+      min: Number(least),
+      max: Number(most),
+      minOnlyMessage: tooSmall + least,
+      maxOnlyMessage: tooLarge + most,
+    },
+    ...(Number(multiple) ? [multipleRule(Number(multiple))] : []),
+  ]
+}
+
+interface MultipleRule extends Rule {
+  multiple: number
+}
+
+const multipleRule = (multiple: number): MultipleRule => ({
+  type: 'summultiple',
+  multiple,
+  message: text.SUM_ASSURED_MULTIPLES + multiple + text.SUM_ASSURED_MULTIPLES_ONLY,
+})
+
+checks.summultiple = (amount, rule) =>
+  Number(amount) % (rule as MultipleRule).multiple ? rule.message : undefined
+
+/** The bounds of an amount in words, to be read beside its field. */
+export const amountRange = (min: Bound, max: Bound): string =>
+  Number(max) === noLimit ? min + text.SUM_ASSURED_RANGE : `${min}-${max}`

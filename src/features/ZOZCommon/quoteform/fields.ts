@@ -1,0 +1,169 @@
+import { locale } from '#core/texts/locale'
+import type { Row } from '#framework/Row'
+import { qnicommonLocale } from '../qnicommonLocale'
+import { type QuoteReq, records } from '../records'
+import type { Coverage, QuoteDetails } from '../services'
+import type { Basis } from './bases'
+import type { Offer } from './offer'
+import { isFormula, isValidPolicyTerm, isValidPPT, termList } from './terms'
+
+const text = locale.getConfigs(qnicommonLocale)
+
+/** What a quote asks besides the amount. */
+export interface FieldRules {
+  label: string
+  /** What is said when the answer is missing. */
+  missing?: string
+  /** What can be chosen from a list. */
+  rows?: (offer: Offer) => Row[]
+  /** Without a list: a box to tick, or two buttons. */
+  yesNo?: 'box' | 'buttons'
+  /** Where a saved quote has the answer, and where this one keeps it. */
+  saved: keyof QuoteDetails
+  kept: keyof QuoteReq
+  /** Not asked while the amount stands for this. */
+  notOn?: Basis
+}
+
+const choices = (values: readonly unknown[]): Row[] => values.map(value => ({ value, text: value }))
+/** The services name an option in words; its digits are what they take. */
+export const digitsOf = (option: unknown): string => String(option).replace(/\D/g, '')
+
+/** A policy term that counts with a policy term means the one that was kept last. */
+const policyTerms = ({ coverage, quoteAge }: Offer) =>
+  termList(coverage, 'policy', { quoteAge, policyTerm: records.QUOTEREQ?.policyTerm })
+
+/** A term that follows from the policy term is there once that one is chosen. */
+function premiumTerms({ plan, coverage, age, quoteAge, policyTerm }: Offer): string[] {
+  if (isFormula(coverage.premiumPayingTermType) && !policyTerm) return []
+  const terms = termList(coverage, 'premium', { quoteAge, policyTerm })
+  return plan.paysFrom30To70 ? terms.filter(term => isValidPPT(age, term)) : terms
+}
+
+function regularTerms({ coverage, configuration }: Offer): string[] {
+  const regular = configuration.coverageDetail?.find(({ channelType }) => channelType === 'RegularPremium')
+  if (!regular || coverage.premiumPayingTermType?.toLowerCase() !== 'fixed') return []
+  return termList({ ...regular, policyTermType: 'Range' }, 'policy', { quoteAge: 0 })
+}
+
+const benefits = ({ survivalBenefitList }: Partial<Coverage>) => survivalBenefitList ?? []
+
+const maturityTexts: Record<string, string | undefined> = {
+  100: text.MATURITY_DESC_100,
+  75: text.MATURITY_DESC_75,
+  50: text.MATURITY_DESC_50,
+  25: text.MATURITY_DESC_25,
+}
+
+const fields = {
+  policyterm: {
+    label: text.POLICY_TERM,
+    missing: text.POLICY_TERM_MANDATORY,
+    rows: offer =>
+      choices(policyTerms(offer).filter(term => isValidPolicyTerm(offer.age, term, offer.coverage))),
+    saved: 'policyTerm',
+    kept: 'policyTerm',
+    notOn: 'regular',
+  },
+  /** The terms of a plan whose premium can be paid at once, where it is paid over the years. */
+  regularterms: {
+    label: text.POLICY_TERM,
+    missing: text.POLICY_TERM_MANDATORY,
+    rows: offer => choices(regularTerms(offer)),
+    saved: 'policyTerm',
+    kept: 'policyTerm',
+    notOn: 'single',
+  },
+  premiumterm: {
+    label: text.PREMIUM_PAYING_TERM,
+    missing: text.PREMIUM_TERM_MANDATORY,
+    rows: offer => choices(premiumTerms(offer)),
+    saved: 'premiumPayingTerm',
+    kept: 'premiumPayingTerm',
+  },
+  /** For how long a pension is paid. The age at its end doesn't matter. */
+  payoutperiod: {
+    label: text.PAY_OUT_PERIOD,
+    missing: text.PAY_OUT_PERIOD_MANDATORY,
+    rows: offer => choices(policyTerms(offer)),
+    saved: 'policyTerm',
+    kept: 'policyTerm',
+  },
+  survivalbenefit: {
+    label: text.SURVIVAL_BENEFIT,
+    missing: text.SURVIVAL_BENEFIT_MANDATORY,
+    rows: ({ coverage }) =>
+      benefits(coverage).map(({ option, maturityBenefitPercentage = '' }) => ({
+        value: digitsOf(option),
+        text: maturityTexts[maturityBenefitPercentage],
+      })),
+    saved: 'servivalBenefitOption',
+    kept: 'survivalBenefitOption',
+  },
+  benefitoption: {
+    label: text.BENEFIT,
+    missing: text.BENEFIT_OPTION,
+    rows: ({ coverage }) =>
+      benefits(coverage).map(({ option, benefitBasis }) => ({ value: digitsOf(option), text: benefitBasis })),
+    saved: 'servivalBenefitOption',
+    kept: 'survivalBenefitOption',
+  },
+  fundsOptedFor: {
+    label: text.FUNDS_OPTED_FOR,
+    missing: text.FUNDS_OPTED_FOR_ERROR_MSG_1,
+    rows: () => [
+      { value: 'Bond Fund', text: text.BOND_FUND },
+      { value: 'Secured Fund', text: text.SECURED_FUND },
+      { value: 'Balanced Fund', text: text.BALANCED_FUND },
+      { value: 'Growth Fund', text: text.GROWTH_FUND },
+    ],
+    saved: 'fundsOptedFor',
+    kept: 'fundsOptedFor',
+  },
+  paymentFrequency: {
+    label: text.PAYMENT_FREQUENCY,
+    missing: text.PAYMENT_FREQUENCY_ERROR_MSG_1,
+    rows: ({ configuration }) => choices((configuration.modeList ?? []).map(({ mode }) => mode)),
+    saved: 'modeOfPremiumPayment',
+    kept: 'modeOfPaymentUlip',
+    notOn: 'coverage',
+  },
+  annuityoption: {
+    label: text.ANNUITY_OPTION,
+    missing: text.ANNUITY_OPTION_MANDATORY,
+    rows: ({ configuration, age }) =>
+      (configuration.annuityList ?? [])
+        .map(({ annuityOption, annuityPercentage }) => ({
+          value: digitsOf(annuityOption),
+          text: annuityPercentage,
+        }))
+        // The very old are offered one.
+        .filter(({ value }) => age < 86 || age > 100 || value === '6'),
+    saved: 'typeOfAnnuity',
+    kept: 'typeOfAnnuity',
+  },
+  hospitalCashBenefit: {
+    label: 'Hospital Cash Benefit (HCB)',
+    missing: text.HOSPITAL_CASH_BENEFIT_MANDATORY,
+    rows: ({ coverage }) => choices(coverage.hospitalCashBenefit ?? []),
+    saved: 'hospitalCashBenefit',
+    kept: 'hcbvalue',
+  },
+  tobacco: {
+    label: text.TOBACCO_USAGE,
+    yesNo: 'buttons',
+    saved: 'tobacoStatus',
+    kept: 'tobacco',
+    notOn: 'premium',
+  },
+  rider: {
+    label: text.ACCIDENT_BENEFIT,
+    yesNo: 'box',
+    saved: 'riderEnable',
+    kept: 'isChecked',
+    notOn: 'premium',
+  },
+} satisfies Record<string, FieldRules>
+
+export type FieldName = keyof typeof fields
+export const rulesOf = (name: FieldName): FieldRules => fields[name]

@@ -1,0 +1,54 @@
+import { currencyFormat } from '#core/formats/amounts'
+import { configUrl } from '#core/services/config'
+import { locale } from '#core/texts/locale'
+import { qnicommonLocale } from '../qnicommonLocale'
+import { callQuoteService, say } from '../quoteService'
+import type { Coverage, PremiumToCoverageReply, PremiumToCoverageRequest } from '../services'
+
+const text = locale.getConfigs(qnicommonLocale)
+
+/** The service has its own names for some payment frequencies. */
+const modes: Record<string, string | undefined> = {
+  'Half-Yearly': 'Half_yearly',
+  'Half Yearly': 'Half_yearly',
+  'Semi-Annual': 'Half_yearly',
+  Yearly: 'Annual',
+}
+
+/**
+ * Asks which sum assured a premium buys, and tells the user. True when the user goes on from there with a sum
+ * assured; false when the premium stands, to be changed or asked for again.
+ */
+export async function premiumToCoverage(
+  screen: { signal: AbortSignal },
+  request: PremiumToCoverageRequest,
+  coverage: Partial<Coverage>,
+): Promise<boolean> {
+  const { modeOfPremiumPayment: mode } = request
+  const { ok, body } = await callQuoteService<PremiumToCoverageReply>(
+    screen,
+    configUrl.zoz.QNICOMMON_PREMIUM_TO_QUOTE_COVERAGE,
+    { body: { ...request, modeOfPremiumPayment: modes[mode] ?? mode }, mask: true },
+  )
+  const range = sumAssuredRange(body, coverage)
+  if (!ok) await say(text.NETWORK_ERROR)
+  else if (!range) await say(text.GRID_EMPTY_TEXT)
+  else if (range === 'outside') await say(text.PREMIUM_TO_COVERAGE_LIMIT)
+  else {
+    const [least, most] = range.map(amount => `<b>${currencyFormat(amount)}</b>`)
+    const { RECOMMENDED_SUM_ASSURED_PART1: between, RECOMMENDED_SUM_ASSURED_PART2: and } = text
+    await say(`${between}${least}${and}${most}. <br>${text.RECOMMENDED_SUM_ASSURED_PART3}`)
+  }
+  return ok && range !== 'outside'
+}
+
+/** What a premium buys, within the bounds of the plan. Nothing when the service knows no range. */
+export function sumAssuredRange(
+  { minSumAssured, maxSumAssured }: PremiumToCoverageReply,
+  coverage: Partial<Coverage>,
+): [number, number] | 'outside' | undefined {
+  if (!minSumAssured || !maxSumAssured) return undefined
+  const least = Math.max(Number(minSumAssured), Number(coverage.minSumAssured ?? 0))
+  const most = Math.min(Number(maxSumAssured), Number(coverage.maxSumAssured ?? Infinity))
+  return least < most ? [least, most] : 'outside'
+}

@@ -1,0 +1,56 @@
+import { locale } from '#core/texts/locale'
+import { Checkbox } from '#framework/Checkbox'
+import type { Radio } from '#framework/Radio'
+import type { Select } from '#framework/Select'
+import { zv_checkbox, zv_select } from '#widgets/fields/choice'
+import { zv_segmentedbutton } from '#widgets/fields/radio'
+import { qnicommonLocale } from '../qnicommonLocale'
+import { type FieldName, rulesOf } from './fields'
+import type { Offer } from './offer'
+
+const text = locale.getConfigs(qnicommonLocale)
+
+export type QuoteField = Select | Radio | Checkbox
+
+/** Makes the field for a question. It has no choices until `offerTo` gives it some. */
+export function quoteField(
+  name: FieldName,
+  settings: { cls?: string; onChange?: () => void } = {},
+): QuoteField {
+  const { label, missing, yesNo } = rulesOf(name)
+  const common = { name, label, required: !!missing, ...settings }
+  if (yesNo === 'box') return zv_checkbox(common)
+  if (!yesNo) return zv_select(common)
+  const rows = [
+    { value: 'Yes', text: text.YES },
+    { value: 'No', text: text.NO },
+  ]
+  return zv_segmentedbutton({ ...common, rows, value: 'No' })
+}
+
+const rulesFor = (field: QuoteField) => rulesOf(field.name as FieldName)
+
+/** Fills the list of a field with what a plan offers. A choice that is still there stays. */
+export function offerTo(field: QuoteField, offer: Offer): void {
+  const rows = rulesFor(field).rows?.(offer)
+  if (rows && !(field instanceof Checkbox)) field.set({ rows })
+}
+
+export const isYes = (answer: unknown): boolean => answer === true || /^yes$/i.test(String(answer))
+
+/** The answer as a quote keeps it: what was chosen, or whether it was yes. */
+export const answerOf = (field: QuoteField): string | boolean =>
+  rulesFor(field).yesNo ? isYes(field.value) : String(field.value)
+
+/** Puts an answer back that was given before; none empties the field. */
+export function giveAnswer(field: QuoteField, answer?: unknown): void {
+  const { yesNo } = rulesFor(field)
+  if (field instanceof Checkbox) field.set({ value: isYes(answer), message: '' })
+  else choose(field, yesNo ? (isYes(answer) ? 'Yes' : 'No') : answer)
+}
+
+/** Chooses from a list. What isn't offered any more is no choice. */
+export function choose(field: Select | Radio, value: unknown): void {
+  field.set({ value: String(value ?? ''), message: '' })
+  if (!field.row) field.set({ value: '' })
+}

@@ -1,0 +1,97 @@
+import type { Page } from 'playwright-core'
+import { beforeAll, expect, test } from 'vitest'
+import { findPlan, type Plan, plans } from '../services/plans'
+import { Refused } from '../services/server'
+import { goTo, signIn, startPortal } from './portal'
+
+const portal = startPortal()
+let page: Page
+beforeAll(async () => {
+  page = await portal.visit({ phone: true })
+  await signIn(portal, page)
+})
+
+/** Chooses a plan for somebody, as the screens before do, and opens its form. */
+async function openForm(page: Page, { name, number, type }: Plan, age: number, more = {}) {
+  const dob = `${new Date().getFullYear() - age - 1}-12-01`
+  const { accounts } = portal.services.state
+  const [{ person }] = portal.services.state.quotesOf(accounts[0]).quotes
+  const userInfo = { ...person, dob, age }
+  const records = {
+    QNIQUOTE: { quoteActivity: 'quickQuote', userInfo, age, onEditQuote: false, isProductFirst: 'No' },
+    QUOTEREQ: { planType: type, productName: name, productCode: number, premiumPayingTerm: '0', ...more },
+    EAPP_AGE_DATA: dob,
+  }
+  await goTo(page, 'AgentWidgets')
+  await page.getByText('Welcome, ').waitFor()
+  await page.evaluate(records => {
+    for (const [name, record] of Object.entries(records)) localStorage.setItem(name, JSON.stringify(record))
+    localStorage.setItem('unfinishedWorkOf', sessionStorage.getItem('userId') ?? '')
+  }, records)
+  await goTo(page, 'zoz/quotecoverage')
+  await page.locator('.quickquotecoverage form').waitFor()
+}
+
+const quote = (page: Page) => page.locator('.quickquotecoverage .main button').click()
+const saved = (page: Page) => page.evaluate(() => JSON.parse(localStorage.getItem('QUOTEREQ') ?? ''))
+
+test.each(plans.filter(({ number }) => !['533', '624'].includes(number)).map(plan => [plan.number, plan]))(
+  'plan %s is answered and priced',
+  async (number, plan) => {
+    const age = Math.max(plan.ages[0], Math.min(30, plan.ages[1]))
+    await openForm(page, plan, age)
+    const amount = number === '516' ? plan.yearly[0] : plan.amounts[0]
+    await page.locator('[name=coverageamount]').fill(String(amount))
+    for (const select of await page.locator('.quickquotecoverage select:enabled:visible').all())
+      await select.selectOption({ index: 1 })
+    const next = number === '516' ? /#zoz\/illustration\/ulip\/\w+$/ : /#zoz\/quote\/\w+$/
+    await Promise.all([page.waitForURL(next, { waitUntil: 'commit' }), quote(page)])
+    const { policyTerm, premiumPayingTerm, typeOfAnnuity, sumAssured } = await saved(page)
+    expect(sumAssured).toBe(amount)
+    expect(Number(policyTerm) || Number(typeOfAnnuity)).toBeGreaterThan(0)
+    if (plan.type !== 'Pension' || number === '622') expect(Number(premiumPayingTerm)).toBeGreaterThan(0)
+  },
+)
+
+const galdric = findPlan('614') as Plan
+
+test('wrong answers are told at their fields, and a premium leads to the sum that it buys', async () => {
+  await openForm(page, galdric, 35)
+  const amount = page.locator('[name=coverageamount]')
+  const messages = () => page.locator('.errormsg:visible').allInnerTexts()
+  await quote(page)
+  expect(await messages()).toEqual(['Sum Assured is mandatory', 'Policy Term is mandatory'])
+  await page.getByLabel('Policy Term').selectOption('20')
+  await amount.fill('102500')
+  await amount.press('Enter')
+  expect(await messages()).toEqual(['Sum assured should be multiples of 5000 only'])
+
+  await openForm(page, galdric, 35)
+  await page.getByText('Premium', { exact: true }).click()
+  await amount.fill('50000')
+  await quote(page)
+  expect(await messages()).toEqual(['Policy Term is mandatory', 'Payment Freqency is mandatory'])
+  await page.getByLabel('Policy Term').selectOption('20')
+  await page.getByLabel('Payment Frequency').selectOption('Yearly')
+  await quote(page)
+  await page.getByText('Your Recommended Sum Assured Range is between ').waitFor()
+  await page.getByRole('button', { name: 'OK' }).click()
+  expect(await page.getByLabel('Sum Assured').inputValue()).toBe('')
+})
+
+test('answers are there again after a reload, and a service that fails leads back to the plans', async () => {
+  await openForm(page, galdric, 35, { sumAssured: 250000, policyTerm: '20', isChecked: true })
+  for (const _ of [1, 2]) {
+    expect(await page.locator('[name=coverageamount]').inputValue()).toMatch(/^2,?50,?000$/)
+    expect(await page.getByLabel('Policy Term').inputValue()).toBe('20')
+    expect(await page.getByLabel('Accident Benefit').isChecked()).toBe(true)
+    await page.reload()
+    await page.locator('.quickquotecoverage form').waitFor()
+  }
+  portal.services.broken.set('coverageInfo', new Refused(500))
+  await page.reload()
+  await page.getByText('Unable to connect to server.Please try again later').waitFor()
+  portal.services.broken.clear()
+  await page.getByRole('button', { name: 'OK' }).click()
+  await page.waitForURL(/#zoz\/products/)
+})
