@@ -3,7 +3,7 @@ import { goTo, signIn, startPortal } from './portal'
 
 const portal = startPortal()
 
-test.each(['AgentWidgets', 'Help', 'RateUs', 'nowhere'])(
+test.each(['AgentWidgets', 'AgentLanding', 'AgentDashboard', 'Help', 'RateUs', 'nowhere'])(
   'a new tab at #%s, which has nothing to show there, begins with the sign-in',
   async route => {
     const page = await portal.visit()
@@ -20,6 +20,7 @@ test('a link whose page could not be fetched works again once it can', async () 
   await page.getByText('Unable to Connect the service, Please try again later').waitFor()
   await page.getByRole('button', { name: 'OK' }).click()
   expect(page.url()).toMatch(/#AgentWidgets$/)
+  expect(await page.evaluate(() => sessionStorage.activePkg)).toBe('AgentLanding')
   expect(portal.errors.splice(0)).toEqual([expect.stringContaining('Failed to fetch')])
 
   // A page can do without its style sheet.

@@ -1,4 +1,5 @@
 import { referenceTables } from '#core/reference/referenceTables'
+import { agentRecords } from '#core/session/agentRecords'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { locale } from '#core/texts/locale'
 import { ask } from '#framework/MessageBox'
@@ -18,8 +19,10 @@ export async function logout(): Promise<void> {
   })
   if (answer === 'no') return
   const start = ['Pelvo', 'Varnel', 'Morrant'].find(name => session.get('fromLogedInUser').includes(name))
-  if (isPhoneApp() || !start) router.redirectTo('alogOut')
-  else location.href = `${location.origin}/${start}/#alogOut`
+  if (isPhoneApp() || !start) return router.redirectTo('alogOut')
+  // Another application knows nothing of what this one has kept.
+  agentRecords.release({ signedOut: true })
+  location.href = `${location.origin}/${start}/#alogOut`
 }
 
 /** Only customers and members of group schemes have a profile page. */

@@ -42,6 +42,15 @@ test.each([
   expect(Qevsecureutil.qevpkfe.ready).toBe(usable)
 })
 
+test('a tab that outlives its key finds the new one with the next page', async () => {
+  await Qevsecureutil.makeNewJSObject(key, 2)
+  sessionStorage.appdatacss = 'an old key'
+  sessionStorage.appdatacssNum = '2'
+  http.send = async () => ({ status: 200, text: JSON.stringify({ appdata: key, appNumber: 2 }) })
+  await Qevsecureutil.baseajaxcall()
+  expect(decrypted(Qevsecureutil.makeDatahide('secret'))).toBe('secret')
+})
+
 test('a secret waits for a key that is still missing', async () => {
   http.send = async () => ({ status: 0, text: '' })
   expect(await Qevsecureutil.hideSecret('1234')).toBe('')

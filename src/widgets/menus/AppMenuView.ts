@@ -10,6 +10,7 @@ import policy from '@material-design-icons/svg/filled/policy.svg?raw'
 import receipt_long from '@material-design-icons/svg/filled/receipt_long.svg?raw'
 import support_agent from '@material-design-icons/svg/filled/support_agent.svg?raw'
 import { plainHeaders, request } from '#core/services/call'
+import { rowsOf } from '#core/services/rowsOf'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { html, icon } from '#framework/markup'
 import { router } from '#framework/router'
@@ -60,7 +61,7 @@ export class AppMenuView extends List<AppModule> {
 
   async prepareModules(): Promise<void> {
     await this.loadAppModules()
-    const apps = session.getRecord<Catalogue>('AppModules')?.apps ?? []
+    const apps = rowsOf(session.getRecord<Catalogue>('AppModules')?.apps)
     const open = apps.findLast(
       ({ pkgName, appModules }) => appModules && pkgName === session.get('activePkg'),
     )
