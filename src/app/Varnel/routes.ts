@@ -1,12 +1,14 @@
 import { changeView, loadPackage, loadVarnelPackage, stay } from '#core/pages/pages'
 import { goToFeedback } from '#core/pages/portalFeedback'
 import { request } from '#core/services/call'
+import { writeAgentRecord } from '#core/session/agentRecord'
 import { expireSession } from '#core/session/expireSession'
 import { mpinData } from '#core/session/mpinData'
 import { OstrelGlobal } from '#core/session/OstrelGlobal'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { withSession } from '#core/session/withSession'
 import { find, findType } from '#framework/find'
+import { packages } from '#framework/packages'
 import { type Route, router } from '#framework/router'
 import { openExternal } from '#platform/openExternal'
 import { phone } from '#platform/phone'
@@ -24,7 +26,7 @@ const open = (mainViewClass: string) => () =>
   void loadPackage({ packageName: mainViewClass.split('.')[0], mainViewClass })
 
 const openVarnel = (mainViewClass: string) => () =>
-  void loadVarnelPackage({ packageName: mainViewClass.split('.')[0], mainViewClass })
+  loadVarnelPackage({ packageName: mainViewClass.split('.')[0], mainViewClass })
 
 /** The shell's routes: the session's begin and end, and a route per package under the package's own name. */
 export const routes: Route[] = [
@@ -60,17 +62,9 @@ export const routes: Route[] = [
   { path: 'paymentResultView/:statusCode/:transNo/:txnDate/:txntime/:txnType', action: () => {} },
 
   ...withSession([
-    {
-      path: 'AgentDashboard',
-      before: landingFirst('mainlandingpage', AgentLanding.mainViewClass),
-      action: openDashboard('AgentDashboard.view.dashboard.Dashboard'),
-    },
+    { path: 'AgentDashboard', action: openDashboard('AgentDashboard.view.dashboard.Dashboard') },
     {
       path: 'ZiviveAgentDashboard',
-      before: landingFirst(
-        'ziviveagentmainlandingpage',
-        'AgentLanding.view.ziviveagentlanding.ZiviVeAgentLanding',
-      ),
       action: openDashboard('AgentDashboard.view.ziviveagentdashboard.ZiviVeAgentDashboard'),
     },
     { path: 'AgentLanding', action: onAgentLanding },
@@ -109,20 +103,21 @@ async function onAgentLanding(): Promise<void> {
   switchFeedbackButton()
 }
 
-/** The dashboard leans on the landing package: it is loaded, out of sight, unless its page is there already. */
-function landingFirst(landingType: string, mainViewClass: string): Route['before'] {
-  return resume => {
-    if (findType(landingType)) resume()
-    else loadPackage({ ...AgentLanding, mainViewClass, resume, hidden: true })
-  }
-}
-
-function openDashboard(mainViewClass: string): () => void {
-  return () => {
+/**
+ * The dashboard leans on the landing package: it reads what that keeps of the agent, and its screens lead back through
+ * that package's routes. They aren't needed before the dashboard stands.
+ */
+function openDashboard(mainViewClass: string): () => Promise<void> {
+  return async () => {
     showSalesAccelerators()
     const profile = find('btnProfileIcon')
     if (profile) profile.hidden = true
-    openVarnel(mainViewClass)()
+    writeAgentRecord()
+    await openVarnel(mainViewClass)()
+    packages.load('AgentLanding').then(
+      landing => packages.addRoutes('AgentLanding', landing),
+      () => {},
+    )
   }
 }
 

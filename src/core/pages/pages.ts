@@ -30,22 +30,13 @@ interface PackagePage {
   resume?: () => void
 }
 
-/**
- * Shows the main view of a package that is loaded on demand. A `hidden` one only stands ready: the route that
- * waits for it shows its own page, and the mask stays until then.
- */
-export function loadPackage({
-  packageName,
-  mainViewClass,
-  resume,
-  hidden = false,
-}: PackagePage & { hidden?: boolean }) {
+/** Shows the main view of a package that is loaded on demand. */
+export function loadPackage({ packageName, mainViewClass, resume }: PackagePage) {
   session.set('activeView', mainViewClass.split('.')[packageName === 'PortalFeedback' ? 3 : 2])
-  if (hidden) mask()
   return open(packageName, mainViewClass, makeView => {
     const main = find<Container>('main')
     main?.removeAll()
-    main?.add(makeView().set({ hidden }))
+    main?.add(makeView())
     resume?.()
   })
 }
@@ -81,17 +72,25 @@ function open(packageName: string, mainViewClass: string, place: (makeView: () =
       return loaded
     },
     ({ views }) => place(views[mainViewClass]),
+    !withoutTables.includes(packageName),
   )
 }
 
-/** Loads the module of a screen that does not come with the page, and goes on with it. */
+/** An agent who opens these at once needn't wait for the reference tables: nothing in them reads one. */
+const withoutTables = ['AgentLanding', 'AgentDashboard']
+
+/**
+ * Loads the module of a screen that does not come with the page, and goes on with it. By then the reference tables are
+ * there too.
+ */
 export async function withScreen<Module>(
   load: () => Promise<Module>,
   show: (module: Module) => void,
+  needsTables = true,
 ): Promise<void> {
   const route = router.current
   try {
-    const [module] = await Promise.all([load(), loadReferenceTables()])
+    const [module] = await Promise.all([load(), needsTables && loadReferenceTables()])
     // Whoever has gone elsewhere meanwhile stays there.
     if (router.current === route) show(module)
     else unmask()
