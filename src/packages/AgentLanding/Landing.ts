@@ -24,6 +24,9 @@ const text = locale.getConfigs(agentlandinglocale)
 
 /** The agent's home: a greeting, and a way to every area of the portal. */
 export class Landing extends Container {
+  bell = notifications({ cls: 'end' })
+  /** On a wide window the notifications stand open. */
+  latest = zv_container({ cls: 'latest', hidden: !matchMedia('(width >= 900px)').matches })
   mpinButton = zv_button({ cls: 'link', hidden: true })
 
   override items = [
@@ -31,7 +34,7 @@ export class Landing extends Container {
       title: text.TITLE,
       items: [
         languageSelect().set({ cls: 'end' }),
-        notifications({ cls: 'end' }),
+        this.bell,
         zv_button({
           icon: leave,
           tooltip: text.SIGN_OUT,
@@ -57,6 +60,7 @@ export class Landing extends Container {
           cls: 'groups',
           items: [group('CUSTOMERS'), group('FIND'), group('SUPPORT'), this.mpinButton],
         }),
+        this.latest,
       ],
     }),
   ]
@@ -71,6 +75,7 @@ export class Landing extends Container {
 
   override connectedCallback(): void {
     super.connectedCallback()
+    if (!this.latest.hidden) this.bell.standIn(this.latest)
     // What most agents open next is there by then.
     after(500, this, () => void packages.load('AgentDashboard').catch(() => {}))
   }
@@ -89,7 +94,7 @@ export class Landing extends Container {
 const lastAccess = () => {
   // The date begins with its year after a sign-in with a password, and with its day after one with the MPIN.
   const [date, time] = session.get('lastAccessTime').split(' ')
-  return date && html`<p>${text.LAST_SIGN_IN}${formatDateWithSlash(date)} ${time}</p>`
+  return date && html`<p>${text.LAST_SIGN_IN}${formatDateWithSlash(date)} ${time?.slice(0, 5)}</p>`
 }
 
 const group = (name: Group) =>
@@ -101,10 +106,10 @@ const group = (name: Group) =>
 
 const entries = (group: Group): Content => areas.filter(area => area.group === group).map(entry)
 
-const entry = ({ name, route, icon: drawing }: Area): Content =>
+const entry = ({ name, route, icon: drawing, more }: Area): Content =>
   html`<a class="entry" href="#${route}">
     <span class="badge">${icon(drawing)}</span>
-    <b>${text[name]}</b>
+    <b>${text[name]}</b>${more?.()}
   </a>`
 
 export const landing = widget('agentlanding', Landing)

@@ -12,6 +12,7 @@ import news from '@material-design-icons/svg/filled/new_releases.svg?raw'
 import video from '@material-design-icons/svg/filled/smart_display.svg?raw'
 import support from '@material-design-icons/svg/filled/support_agent.svg?raw'
 import type { agentlandinglocale } from './agentlandinglocale'
+import { firstpremium } from './FirstPremium'
 
 /** A way from home: its name in the texts, and the route that it opens. */
 export interface Area {
@@ -19,6 +20,8 @@ export interface Area {
   name: keyof typeof agentlandinglocale.IN_En
   route: string
   icon: string
+  /** What it tells before it is opened. */
+  more?: () => Node
 }
 
 /** DAILY stands first, and under the thumb on a phone. The others have their name as a title. */
@@ -26,7 +29,7 @@ export type Group = 'DAILY' | 'CUSTOMERS' | 'FIND' | 'SUPPORT'
 
 /** Where the agent can go from home, in the order of the page. */
 export const areas: readonly Area[] = [
-  { group: 'DAILY', name: 'DASHBOARD', route: 'AgentDashboard', icon: insights },
+  { group: 'DAILY', name: 'DASHBOARD', route: 'AgentDashboard', icon: insights, more: firstpremium },
   { group: 'DAILY', name: 'NEW_QUOTE', route: 'zoz/basicinfo', icon: calculate },
   { group: 'DAILY', name: 'SAVED_QUOTES', route: 'Home/zoz/landing', icon: bookmarks },
   { group: 'DAILY', name: 'PRODUCTS', route: 'Products', icon: inventory },

@@ -64,7 +64,19 @@ export class Notifications extends Container {
     this.notificationsRef.dataset.count = count ? String(count) : ''
   }
 
+  /** Where a page has room, the list stands open there instead of in a window. */
+  standIn(place: Container): void {
+    place.classList.add('standingopen')
+    place.add(...this.notificationWindow.items)
+    this.notificationWindow.items = []
+    this.getNotifications()
+  }
+
   async showNotifications(): Promise<void> {
+    if (this.notifications.isConnected && !this.notificationWindow.contains(this.notifications)) {
+      this.notifications.scrollIntoView({ block: 'center' })
+      return void this.getNotifications()
+    }
     this.notificationWindow.showBy(this.notificationsRef)
     if (await this.getNotifications()) return
     this.notificationWindow.close()

@@ -1,0 +1,71 @@
+import { currencyFormat } from '#core/formats/amounts'
+import { financialYearOf } from '#core/formats/dates'
+import { jsonHeader, request } from '#core/services/call'
+import { configUrl } from '#core/services/config'
+import { locale } from '#core/texts/locale'
+import { Component } from '#framework/Component'
+import { html, render } from '#framework/markup'
+import { widget } from '#framework/widget'
+import { session } from '#platform/session'
+import { agentlandinglocale } from './agentlandinglocale'
+import './FirstPremium.css'
+
+const text = locale.getConfigs(agentlandinglocale)
+
+interface Targets {
+  targetPreAmt: unknown
+  targetAchievedFirstYearPrem: unknown
+}
+
+/** The year's first premium beside its target. Where that can't be had stands what else the business area shows. */
+export class FirstPremium extends Component {
+  #targets?: Targets
+
+  override connectedCallback(): void {
+    super.connectedCallback()
+    this.load()
+  }
+
+  private async load() {
+    const { body } = await request<{ agentTargetDetails: Targets }>(
+      this,
+      configUrl.varnel.BUSINESS_PERFORMANCE,
+      {
+        method: 'GET',
+        signedIn: true,
+        headers: {
+          ...jsonHeader,
+          userType: session.get('userType'),
+          userCode: session.get('agencyCode'),
+        },
+      },
+    )
+    this.#targets = body.agentTargetDetails
+    this.draw()
+  }
+
+  override draw(): void {
+    const target = Number(this.#targets?.targetPreAmt)
+    const reached = Number(this.#targets?.targetAchievedFirstYearPrem)
+    if (!(target > 0 && reached >= 0)) {
+      render(html`<span class="aim">${text.DASHBOARD_ABOUT}</span>`, this)
+      return
+    }
+    const percent = Math.floor((reached / target) * 100)
+    render(
+      html`<strong class="percent">${percent}%</strong>
+        <span class="bar" style="--reached: ${Math.min(percent, 100)}%; --year: ${yearPassed()}%"></span>
+        <span class="aim">${text.FIRST_PREMIUM} <b>${currencyFormat(reached)}</b> / ${currencyFormat(target)}</span>`,
+      this,
+    )
+  }
+}
+
+/** How much of the financial year is over, in percent. */
+function yearPassed(today = new Date()): number {
+  const year = financialYearOf(today)
+  const [start, end] = [year, year + 1].map(each => new Date(each, 3, 1).getTime())
+  return Math.round(((today.getTime() - start) / (end - start)) * 100)
+}
+
+export const firstpremium = widget('firstpremium', FirstPremium)
