@@ -1,6 +1,6 @@
 export interface Request {
   address: string
-  method: 'GET' | 'POST'
+  method: 'GET' | 'POST' | 'DELETE'
   /** A request without headers of its own is not marked as encoded, and its reply is taken as it comes. */
   headers?: Record<string, string>
   body?: unknown

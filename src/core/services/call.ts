@@ -5,7 +5,7 @@ import { http, type Response } from '#framework/http'
 import { isOffLineAccess, serverError } from './offLineAccess'
 
 export interface Call {
-  method?: 'GET' | 'POST'
+  method?: 'GET' | 'POST' | 'DELETE'
   body?: unknown
   headers?: Record<string, string>
   timeout?: number

@@ -3,7 +3,7 @@ import { mask } from '#core/pages/mask'
 import { http } from '#framework/http'
 import type { PhoneBridge } from '#platform/phone'
 import { session } from '#platform/session'
-import { downloadVarnelFile, sharePdfFile } from './downloads'
+import { downloadVarnelFile, openDocument, pdfAddress, sharePdfFile } from './downloads'
 
 const agents = {
   iPhone: 'Mozilla/5.0 (iPhone; CPU iPhone OS 17_0 like Mac OS X) Mobile/15E148',
@@ -80,17 +80,88 @@ test('a share that fails, or that the phone can’t offer, leaves the page usabl
   expect(isMasked()).toBe(false)
 })
 
+/** A window as a browser opens it for a tap. */
+function newWindow() {
+  const shown: string[] = []
+  const opened = {
+    document: document.implementation.createHTMLDocument(),
+    closed: false,
+    close() {
+      opened.closed = true
+    },
+    location: { replace: (address: string) => shown.push(address) },
+  }
+  vi.spyOn(window, 'open').mockReturnValue(opened as unknown as Window)
+  return { opened, shown }
+}
+
+const pdf = new Blob(['%PDF'], { type: 'application/pdf' })
+const box = () => document.querySelector('dialog')?.textContent?.replace(/\s+/g, ' ')
+afterEach(() => document.querySelector('dialog')?.remove())
+
 test.each([
-  ['opens the file', 200, true, 1, 0],
-  ['says that a pop-up was blocked', 200, false, 1, 1],
-  ['shows nothing when the file can’t be had', 404, true, 0, 0],
-])('a desktop %s', async (_, status, opens, windows, boxes) => {
+  ['shows a report', { status: 200, text: '', file: pdf }, 1, false, undefined],
+  ['says that there is none', { status: 404, text: '' }, 0, true, expect.stringContaining('Server error')],
+  [
+    'takes no error page for a report',
+    { status: 200, text: '', file: new Blob(['{}'], { type: 'application/json' }) },
+    0,
+    true,
+    expect.stringContaining('Server error'),
+  ],
+])('a desktop %s', async (_, reply, documents, isClosed, said) => {
   runOn('desktop')
-  vi.spyOn(http, 'send').mockResolvedValue({ status, text: '', file: new Blob(['%PDF']) })
-  const open = vi.spyOn(window, 'open').mockReturnValue(opens ? window : null)
+  const { opened, shown } = newWindow()
+  vi.spyOn(http, 'send').mockResolvedValue(reply)
   await downloadVarnelFile(report)
-  expect(open).toHaveBeenCalledTimes(windows)
-  expect(document.querySelectorAll('dialog')).toHaveLength(boxes)
+  expect([shown.length, opened.closed, box()]).toEqual([documents, isClosed, said])
   expect(isMasked()).toBe(false)
-  document.querySelector('dialog')?.remove()
+})
+
+const illustration = (screen: AbortSignal) =>
+  openDocument<{ base64Str: string }>({ signal: screen }, 'https://services.example/pdf', {
+    documentOf: ({ base64Str }) => base64Str && pdfAddress(base64Str),
+  })
+
+test.each([
+  ['opens', { base64Str: btoa('%PDF') }, 1, undefined],
+  ['is no Base64', { base64Str: '%' }, 0, expect.stringContaining('Server error')],
+  ['is missing', {}, 0, expect.stringContaining('Server error')],
+])('a document that a service sends %s', async (_, body, documents, said) => {
+  runOn('desktop')
+  const { opened, shown } = newWindow()
+  vi.spyOn(http, 'send').mockResolvedValue({ status: 200, text: JSON.stringify(body) })
+  const done = illustration(new AbortController().signal)
+  // The window is there before the service is asked, and says why.
+  expect(opened.document.body.textContent).toBe('Loading the document…')
+  await done
+  expect([shown.length, opened.closed, box()]).toEqual([documents, !documents, said])
+})
+
+test('a window that waits closes with its screen', () => {
+  runOn('desktop')
+  const { opened } = newWindow()
+  vi.spyOn(http, 'send').mockReturnValue(new Promise(() => {}))
+  const screen = new AbortController()
+  illustration(screen.signal)
+  screen.abort()
+  expect(opened.closed).toBe(true)
+})
+
+test('where the browser opens no window, the document can be downloaded', async () => {
+  runOn('desktop')
+  vi.spyOn(window, 'open').mockReturnValue(null)
+  vi.spyOn(http, 'send').mockResolvedValue({ status: 200, text: '', file: pdf })
+  const clicked = vi.spyOn(HTMLAnchorElement.prototype, 'click').mockReturnValue()
+  downloadVarnelFile(report)
+  await vi.waitFor(() => expect(box()).toContain('Pop-up Blocker is enabled!'))
+  document.querySelector<HTMLElement>('dialog button:last-child')?.click()
+  await vi.waitFor(() => expect(clicked).toHaveBeenCalledOnce())
+})
+
+test('the phone app hands a document that has no address to the share sheet', async () => {
+  runOn('Android', true)
+  vi.spyOn(http, 'send').mockResolvedValue({ status: 200, text: '{"base64Str":"JVBERg=="}' })
+  await illustration(new AbortController().signal)
+  expect(asked).toEqual([expect.objectContaining({ files: ['data:application/pdf;base64,JVBERg=='] })])
 })
