@@ -12,6 +12,8 @@ let count = 0
 export abstract class Field<Value = unknown> extends Component {
   name = ''
   label: Content = ''
+  /** What the value may be, beside the label: it stays in sight while the user types. */
+  hint: Content = ''
   required = false
   disabled = false
   readOnly = false
@@ -49,7 +51,8 @@ export abstract class Field<Value = unknown> extends Component {
 
   protected labelled(): Content {
     if (!this.label) return undefined
-    return html`<label for=${this.inputId}>${this.caption()}</label>`
+    const hint = this.hint ? html`<span class="hint">${this.hint}</span>` : ''
+    return html`<label for=${this.inputId}>${this.caption()}${hint}</label>`
   }
 
   protected caption(): Content {

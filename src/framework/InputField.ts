@@ -27,6 +27,8 @@ export abstract class InputField<Value> extends Field<Value> {
   /** What the user typed becomes the value, as far as the field lets it. */
   protected abstract typed(input: { value: string }): void
 
+  protected entered(): void {}
+
   protected left(): void {
     this.onBlur?.(this)
   }
@@ -49,6 +51,7 @@ export abstract class InputField<Value> extends Field<Value> {
       aria-invalid=${this.message ? 'true' : 'false'}
       aria-describedby="${this.inputId}-message"
       @input=${(event: Event) => this.typed(event.target as HTMLInputElement)}
+      @focus=${() => this.entered()}
       @blur=${() => this.left()}
     />`
   }

@@ -8,8 +8,13 @@ export class NumberField extends InputField<number | null> {
   /** What the user typed stays for as long as it means the value: "12." may be on its way to 12.5. */
   protected override get text(): string {
     const input = this.querySelector('input')
-    const isTyping = input && input === document.activeElement && numberIn(input.value) === this.value
-    return isTyping ? input.value : super.text
+    if (!input || input !== document.activeElement) return this.resting
+    return numberIn(input.value) === this.value ? input.value : super.text
+  }
+
+  /** How the number stands there while nobody types. */
+  protected get resting(): string {
+    return super.text
   }
 
   /** A number that is pasted too long stays as it is: cut to size, it would be another number. */
@@ -25,6 +30,15 @@ export class NumberField extends InputField<number | null> {
     const text = kept === normal ? typed : kept
     if (text !== input.value) input.value = text
     this.take(numberIn(text))
+  }
+
+  protected override entered(): void {
+    if (this.resting === super.text) return
+    const input = this.querySelector('input') as HTMLInputElement
+    const { selectionStart, selectionEnd, value } = input
+    this.draw()
+    // Who comes by the tab key writes over what is there.
+    if (selectionStart === 0 && selectionEnd === value.length) input.select()
   }
 
   protected override left(): void {

@@ -36,6 +36,11 @@ stand('zv_select', ...states(zv_select, '2', { rows }))
 stand('zv_checkbox', ...states(zv_checkbox, true))
 stand('zv_radio', ...states(zv_radio, '2', { rows }))
 stand('zv_number', ...states(zv_number, 500000, { maxLength: 10 }))
+stand(
+  'Amounts',
+  ...states(zv_number, 1025000, { grouped: true, keypad: 'numeric', cls: 'large', hint: '200000 and above' }),
+)
+stand('Wide buttons', ...states(zv_radio, '1', { rows: rows.slice(0, 2), cls: 'buttons' }))
 stand('zv_mobile', ...states(zv_mobile, 9876543210))
 stand('zv_numberWithDecimal', ...states(zv_numberWithDecimal, '12.34'))
 stand('zv_email', ...states(zv_email, 'asha@example.com'))

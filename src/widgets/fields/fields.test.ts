@@ -65,6 +65,20 @@ test('a number field holds a number, or nothing', () => {
   expect(field.value).toBe(null)
 })
 
+test('an amount is grouped until someone types in it', () => {
+  const amount = zv_number({ grouped: true, value: 1025000 })
+  document.body.append(amount)
+  const input = amount.querySelector('input') as HTMLInputElement
+  expect(input.value).toBe('10,25,000')
+  input.focus()
+  expect(input.value).toBe('1025000')
+  input.value = '12,50,000'
+  input.dispatchEvent(new Event('input'))
+  expect([input.value, amount.value]).toEqual(['1250000', 1250000])
+  input.blur()
+  expect([input.value, amount.value]).toEqual(['12,50,000', 1250000])
+})
+
 test.each([
   ['12a3', '12'],
   ['0042', '0042'],

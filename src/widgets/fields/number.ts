@@ -1,11 +1,20 @@
 import './fields.css'
 import './number.css'
+import { currencyFormatWithoutCurrSym } from '#core/formats/amounts'
 import { NumberField } from '#framework/NumberField'
 import { Spinner } from '#framework/Spinner'
 import { TextField } from '#framework/TextField'
 import { widget } from '#framework/widget'
 
-export const zv_number = widget('zv_number', class extends NumberField {})
+class Numeric extends NumberField {
+  /** For amounts of money: 1025000 reads 10,25,000 until someone types in it. The value is the same. */
+  grouped = false
+
+  protected override get resting(): string {
+    return this.grouped && this.value ? currencyFormatWithoutCurrSym(this.value) : super.resting
+  }
+}
+export const zv_number = widget('zv_number', Numeric)
 export const zv_spinner = widget('zv_spinner', class extends Spinner {})
 
 /** A mobile number of ten digits, whatever its longest length is. */
