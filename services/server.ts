@@ -4,6 +4,7 @@ import { Base64Encode, encodeJson } from '#core/services/Base64Encode'
 import { agentEndpoints } from './agent'
 import { applicationEndpoints } from './applications'
 import { catalogueEndpoints } from './catalogue'
+import { marketingEndpoints } from './content/marketing'
 import { feedbackEndpoints } from './feedback'
 import { serveFile } from './files'
 import { headerEndpoints } from './header'
@@ -49,6 +50,7 @@ const endpoints: Record<string, Endpoint> = {
   ...feedbackEndpoints,
   ...paymentEndpoints,
   ...quoteEndpoints,
+  ...marketingEndpoints,
 }
 
 export interface Services {
@@ -89,7 +91,7 @@ export async function startServices(port = 0, folder = 'dist'): Promise<Services
     const call = { state: services.state, body, headers: request.headers, query: url.searchParams }
     const answer =
       fault ?? (await endpoints[name]({ ...call, rest: path.slice(name.length), origin: services.address }))
-    send(response, answer, encoded)
+    await send(response, answer, encoded)
   })
 
   await new Promise<void>(done => server.listen(port, '127.0.0.1', done))
@@ -107,11 +109,15 @@ function read(text: string, encoded: boolean): Record<string, unknown> {
   }
 }
 
-function send(response: ServerResponse, answer: unknown, encoded: boolean) {
+async function send(response: ServerResponse, answer: unknown, encoded: boolean) {
   const { status, body } = answer instanceof Refused ? answer : { status: 200, body: answer }
   response.statusCode = status
   if (typeof body === 'string') return response.end(body)
   if (Buffer.isBuffer(body)) return response.setHeader('Content-Type', 'application/pdf').end(body)
+  if (body instanceof Blob) {
+    response.setHeader('Content-Type', body.type)
+    return response.end(Buffer.from(await body.arrayBuffer()))
+  }
   response.setHeader('Content-Type', 'application/json')
   const json = JSON.stringify(body)
   response.end(encoded ? encodeJson(json) : json)

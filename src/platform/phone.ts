@@ -24,6 +24,8 @@ export interface Shared {
   subject: string
   /** Addresses of files to attach. */
   files: string[]
+  /** An address to send as a link. */
+  url?: string
 }
 
 /** Records kept as texts. Reading one that is not there fails. */

@@ -11,6 +11,11 @@ interface Area {
 /** Areas of the page whose routes travel when one of them is first opened. */
 const areas: Area[] = [
   { name: 'ZOZCommon', routes: /^(Home\/)?zoz\//, load: () => import('#features/ZOZCommon/routes') },
+  {
+    name: 'MarketingPosters',
+    routes: /^MarketingPosters\//,
+    load: () => import('#features/MarketingPosters/routes'),
+  },
 ]
 
 /** Fetches the area that a route belongs to and opens the route. False for a route that no other area has. */

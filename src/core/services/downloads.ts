@@ -4,8 +4,9 @@ import { locale } from '#core/texts/locale'
 import { http } from '#framework/http'
 import { ask } from '#framework/MessageBox'
 import { isDesktop, osName } from '#platform/device'
+import { localRecord } from '#platform/localRecord'
 import { openExternal } from '#platform/openExternal'
-import { isPhoneApp, phone } from '#platform/phone'
+import { isPhoneApp, phone, type Shared } from '#platform/phone'
 import { session } from '#platform/session'
 import { type Call, request } from './call'
 import { serverError } from './offLineAccess'
@@ -58,14 +59,26 @@ export async function openDocument<Body extends object>(
 export const downloadVarnelFile = (address: string, share = false): Promise<void> =>
   show(address, openLoading(), share)
 
-/** Lets the agent send a file to a customer from the phone's share sheet, and covers the page until that is closed. */
-export async function sharePdfFile(address: string, formName = ''): Promise<void> {
+/** Opens a file or page that the content service names: in the phone app as phones do, else in a new window. */
+export function openContent(address: unknown): void {
+  if (!isPhoneApp()) return void openExternal(address)
+  unmask()
+  openOnPhone(address)
+}
+
+/** Lets the agent send a file to a customer from the phone's share sheet. */
+export function sharePdfFile(address: string, formName = ''): Promise<void> {
   const { mobileNumber, emailId } = agentDetails()
   const agent = `${session.get('profileUserName')}${mobileNumber}${emailId}`
   const message = `Dear Customer, Please find ${formName}form from QEV India, Thank you,${agent}`
+  return share({ message, files: [address] })
+}
+
+/** Opens the phone's share sheet, and covers the page until that is closed. */
+export async function share(content: Omit<Shared, 'subject'>): Promise<void> {
   mask()
   try {
-    await phone().share?.({ subject: 'The subject', message, files: [address] })
+    await phone().share?.({ subject: 'The subject', ...content })
   } catch (error) {
     console.warn('Sharing failed with message:', error)
   }
@@ -74,12 +87,8 @@ export async function sharePdfFile(address: string, formName = ''): Promise<void
 
 /** How customers reach the agent, as the landing page keeps it. */
 export function agentDetails(): { mobileNumber: string | number; emailId: string } {
-  try {
-    const { mobileNumber = '', emailId = '' } = JSON.parse(localStorage.getItem('AgentDetails') ?? '{}') ?? {}
-    return { mobileNumber, emailId }
-  } catch {
-    return { mobileNumber: '', emailId: '' }
-  }
+  const { mobileNumber, emailId } = localRecord<ReturnType<typeof agentDetails>>('AgentDetails')
+  return { mobileNumber: mobileNumber ?? '', emailId: emailId ?? '' }
 }
 
 /** A phone's shell has windows of its own, which show addresses only. */
@@ -122,7 +131,7 @@ async function show(address: string, opened: Window | undefined, share = false):
 }
 
 /** An iPhone shows files by itself; Android leaves them to the application that the user has for them. */
-function openOnPhone(address: string): void {
+function openOnPhone(address: unknown): void {
   if (osName() === 'iOS') openExternal(address, '_blank', 'location=no,EnableViewPortScale=yes')
   if (osName() === 'Android') openExternal(address, '_system', 'location=yes')
 }

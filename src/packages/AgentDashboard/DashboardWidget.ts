@@ -4,9 +4,9 @@ import type { Reply } from '#core/services/call'
 import { locale } from '#core/texts/locale'
 import { type Content, html, icon, show } from '#framework/markup'
 import { zv_button } from '#widgets/content/button'
+import { showBusy } from '#widgets/layout/busy'
 import { Panel } from '#widgets/layout/panels'
 import { agentdashboardlocale } from './agentdashboardlocale'
-import './busy.css'
 import './DashboardWidget.css'
 
 const text = locale.getConfigs(agentdashboardlocale)
@@ -70,7 +70,7 @@ export abstract class DashboardWidget<Body extends object> extends Panel {
 
   #show(outcome: 'loading' | 'loaded' | 'empty' | 'failed', note: Content = '') {
     this.dataset.outcome = outcome
-    this.ariaBusy = String(outcome === 'loading')
+    showBusy(this, outcome === 'loading')
     this.body.hidden = outcome !== 'loaded'
     this.#note.hidden = !note
     show(note, this.#note)

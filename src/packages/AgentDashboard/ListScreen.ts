@@ -6,12 +6,12 @@ import { router } from '#framework/router'
 import { zv_label } from '#widgets/content/label'
 import { zv_dataview } from '#widgets/content/lists'
 import { zv_select } from '#widgets/fields/choice'
+import { showBusy } from '#widgets/layout/busy'
 import { Container } from '#widgets/layout/containers'
 import { moderngenericheader } from '#widgets/layout/moderngenericheader'
 import { zv_panel } from '#widgets/layout/panels'
 import { clubDetails, rowsOf } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
-import './busy.css'
 import './ListScreen.css'
 
 const text = locale.getConfigs(agentdashboardlocale)
@@ -110,7 +110,7 @@ export class ListScreen<Row extends object> extends Container {
     const { address, headers, root, sort = [], select, emptyText } = this.description
     const number = ++this.#requests
     const isFirst = number === 1
-    this.list.ariaBusy = 'true'
+    showBusy(this.list, true)
     const { ok, body } = await request<Record<string, Row[]>>(this, address(this.select.value), {
       method: 'GET',
       headers: headers(isFirst),
@@ -119,7 +119,7 @@ export class ListScreen<Row extends object> extends Container {
     })
     // Another choice has been made meanwhile, and its own rows are on their way.
     if (number !== this.#requests) return
-    this.list.ariaBusy = null
+    showBusy(this.list, false)
     if (!ok && !isFirst) return void alert(text.CONNECTION_FAILED, '')
     // A list that did not arrive is not an empty one.
     this.list.set({ emptyText: ok ? emptyText : text.SERVICENOTAVAILABLE })

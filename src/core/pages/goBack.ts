@@ -1,0 +1,8 @@
+import { UserInfoFactory } from '#core/session/UserInfoFactory'
+import { router } from '#framework/router'
+
+/** Goes to the page before. In a tab that began with the present one, that is the start. */
+export function goBack(): void {
+  if (router.previous !== undefined) history.back()
+  else router.redirectTo(UserInfoFactory.getWebToken() ? 'AgentWidgets' : 'Login')
+}

@@ -1,0 +1,31 @@
+import { locale } from '#core/texts/locale'
+import { request } from './call'
+import { type ContentFeedReply, itemsOf } from './contentFeed'
+
+const langCodes = { IN_En: 'English', IN_Hi: 'Hindi' }
+
+export const isInPageLanguage = ({ langCode }: { langCode?: string }): boolean =>
+  langCode === langCodes[locale.getLocale() ?? 'IN_En']
+
+interface FeedOptions {
+  /** The application that asks, as the content service names it. */
+  channel?: string
+  signedIn?: boolean
+  /** Gives the items of all languages. */
+  everyLanguage?: boolean
+}
+
+/** The items of a feed for the page's language, in the feed's order. Nothing when the feed can't be read. */
+export async function loadFeed<Item extends { langCode?: string }>(
+  screen: { signal: AbortSignal } | undefined,
+  address: string,
+  { channel = 'AgentApp', signedIn = true, everyLanguage = false }: FeedOptions = {},
+): Promise<Item[] | undefined> {
+  const { ok, body } = await request<ContentFeedReply<Item>>(screen, `${address}/${channel}`, {
+    method: 'GET',
+    headers: {},
+    signedIn,
+  })
+  if (!ok || !Array.isArray(body.items?.data)) return undefined
+  return itemsOf(body).filter(item => item && (everyLanguage || isInPageLanguage(item)))
+}

@@ -1,0 +1,82 @@
+import { loadFeed } from '#core/services/loadFeed'
+import { constants } from '#core/texts/constants'
+import { locale } from '#core/texts/locale'
+import type { Content } from '#framework/markup'
+import { Dataview } from '#widgets/content/lists'
+import { showBusy } from '#widgets/layout/busy'
+import { marketinglocale } from './marketinglocale'
+import './FeedList.css'
+
+const text = locale.getConfigs(marketinglocale)
+
+/** An item of the marketing feeds. The content service may leave any member out. */
+export type DashboardCommon = {
+  readonly [member in
+    | 'title'
+    | 'contentDescription'
+    | 'contentFile'
+    | 'files'
+    | 'images'
+    | 'link'
+    | 'isNew'
+    | 'createdAt'
+    | 'langCode'
+    | 'plans'
+    | 'headline'
+    | 'body']?: string
+}
+
+interface Feed {
+  address: string
+  /** Whether only signed-in users get it. */
+  signedIn?: boolean
+  everyLanguage?: boolean
+}
+
+/**
+ * A list that the content service keeps. To add one: extend it with a constructor that hands `super` the feed and
+ * what a row looks like, and name its widget type. `Circulars.ts` is a good example.
+ */
+export class FeedList extends Dataview<DashboardCommon> {
+  #items?: readonly DashboardCommon[]
+  #keep = (_item: DashboardCommon) => true
+
+  constructor(
+    readonly feed: Feed,
+    override template: (item: DashboardCommon) => Content,
+  ) {
+    super()
+    this.classList.add('feedlist')
+  }
+
+  override connectedCallback(): void {
+    super.connectedCallback()
+    if (!this.#items) this.load()
+  }
+
+  async load(): Promise<void> {
+    this.#items = []
+    showBusy(this, true)
+    const items = await loadFeed<DashboardCommon>(this, this.feed.address, this.feed)
+    showBusy(this, false)
+    this.#items = items ?? []
+    // A list that did not arrive is not an empty one.
+    const { ID_NETWORK_FAILURE_MESSAGE } = locale.getConfigs(constants).CommonForApps
+    this.emptyText = items ? text.NO_RECORDS_FOUND : ID_NETWORK_FAILURE_MESSAGE
+    this.filter()
+  }
+
+  /** Shows only some of the items, also of those that are still on their way. */
+  filter(keep = this.#keep): void {
+    this.#keep = keep
+    if (!this.#items || this.ariaBusy) return
+    this.rows = this.#items.filter(keep)
+    this.draw()
+  }
+
+  /** Shows only the items that have this in their title or description. */
+  search(part: string): void {
+    const has = (member = '') => String(member).toLowerCase().includes(part.toLowerCase())
+    this.filter(({ title, contentDescription }) => has(title) || has(contentDescription))
+  }
+}

@@ -1,0 +1,57 @@
+import { configUrl } from '#core/services/config'
+import { locale } from '#core/texts/locale'
+import { router } from '#framework/router'
+import { widget } from '#framework/widget'
+import { zv_tabpanel } from '#widgets/layout/tabs'
+import { type DashboardCommon, FeedList } from './FeedList'
+import { picture } from './feedRow'
+import { MarketingScreen } from './MarketingScreen'
+import { marketinglocale } from './marketinglocale'
+import { occasions } from './occasions'
+import './Greetings.css'
+
+const text = locale.getConfigs(marketinglocale)
+
+/** The cards, in every language: the agent knows which one the customer reads. */
+export class GreetingsList extends FeedList {
+  override onItemTap = ({ contentFile }: DashboardCommon): void => {
+    localStorage.setItem('GreetingUrl', JSON.stringify({ greetingUrl: contentFile }))
+    router.redirectTo('MarketingPosters/greetingsForm')
+  }
+
+  constructor() {
+    const address = configUrl.MARKETING_POSTERS_VIDEOS.GRREETINGS
+    super({ address, everyLanguage: true }, card => picture(card.contentFile, card.title))
+  }
+}
+
+export const greetingslist = widget('greetingslist', GreetingsList)
+
+/** Where the agent chooses an occasion, and a card for it. */
+export class GreetingsLanding extends MarketingScreen {
+  greetingsmenu = zv_tabpanel({
+    cls: 'switch',
+    tabs: occasions.map(({ name, type }) => ({ text: name, type })),
+    onChange: ({ type }) => router.redirectTo(`MarketingPosters/greetings/${type}`),
+  })
+  cards = greetingslist()
+
+  constructor() {
+    super(text.GREETINGS_MOB)
+    this.centerRegion.add(this.greetingsmenu, this.cards)
+    this.showOccasion()
+  }
+
+  showOccasion(type = occasions[0].type): void {
+    const active = Math.max(
+      0,
+      occasions.findIndex(each => each.type === type),
+    )
+    const { name, plans } = occasions[active]
+    localStorage.setItem('GreetingName', JSON.stringify({ greetingName: name }))
+    this.greetingsmenu.set({ active })
+    this.cards.filter(card => String(card.plans).toLowerCase().startsWith(plans))
+  }
+}
+
+export const greetingslanding = widget('greetingslanding', GreetingsLanding)

@@ -1,0 +1,132 @@
+import share from '@material-design-icons/svg/filled/share.svg?raw'
+import type { Model } from '#core/forms/rules'
+import { validateForm } from '#core/forms/validateForm'
+import { agentDetails } from '#core/services/downloads'
+import { locale } from '#core/texts/locale'
+import { html } from '#framework/markup'
+import { widget } from '#framework/widget'
+import { osName } from '#platform/device'
+import { localRecord } from '#platform/localRecord'
+import { isPhoneApp } from '#platform/phone'
+import { session } from '#platform/session'
+import { zv_button } from '#widgets/content/button'
+import { zv_label } from '#widgets/content/label'
+import { zv_number } from '#widgets/fields/number'
+import { zv_email, zv_text } from '#widgets/fields/text'
+import { zv_textarea } from '#widgets/fields/textarea'
+import { zv_form } from '#widgets/layout/containers'
+import { zv_dock } from '#widgets/layout/dock'
+import { picture } from './feedRow'
+import { MarketingScreen } from './MarketingScreen'
+import { marketinglocale } from './marketinglocale'
+import { occasions } from './occasions'
+import { shareAddress } from './share'
+import './Greetings.css'
+
+const text = locale.getConfigs(marketinglocale)
+
+const rules: Model = {
+  dearcustomer: [{ type: 'presence', message: text.DEAR_CUST_BLANKTXT }],
+  greetingmsg: [
+    { type: 'presence', message: text.WISHES_BLANKTXT },
+    { type: 'length', max: 100, bothMessage: text.WISHES_BLANKTXT },
+  ],
+  agentname: [{ type: 'presence', message: text.AGENT_NAME_BLANKTXT }],
+  agentnumber: [
+    { type: 'presence', message: text.AGENT_MOBILE_BLANKTXT },
+    { type: 'format', matcher: /^\d+$/, message: text.VALID_MOBILE },
+    { type: 'length', min: 10, max: 10, bothMessage: text.AGENT_MOBILE_BLANKTXT },
+  ],
+  agentemailid: [
+    { type: 'presence', message: text.AGENT_EMAILID_BLANKTXT },
+    { type: 'email', message: text.VALID_EMAILID },
+  ],
+}
+
+/** The agent writes what goes with a card, sees both together, and sends them. */
+export class GreetingsForm extends MarketingScreen {
+  greetingUrl = localRecord<{ greetingUrl: string }>('GreetingUrl').greetingUrl
+  /** What the customer will read, paragraph by paragraph, as it was previewed last. */
+  greeting: string[] = []
+
+  preview = zv_label({ cls: 'preview', hidden: true })
+  previewButton = zv_button({
+    text: text.PREVIEW_BTN,
+    submit: true,
+    cls: 'main',
+    handler: () => this.onPreview(),
+  })
+  shareButton = zv_button({
+    text: text.SHARE_BTN,
+    icon: share,
+    cls: 'main',
+    hidden: true,
+    disabled: !isPhoneApp(),
+    handler: () => this.onShare(),
+  })
+  greetingsform = zv_form({
+    items: [
+      zv_text({
+        name: 'dearcustomer',
+        label: text.DEAR_CUSTOMER.replace(',', ''),
+        value: text.DEAR_CUSTOMER,
+      }),
+      zv_textarea({
+        name: 'greetingmsg',
+        label: text.GREETINGS_TEXTAREA_LBL,
+        placeholder: text.GREETINGS_TEXTAREA_EMPTYTXT,
+        value: firstMessage(),
+      }),
+      zv_text({ name: 'agentname', label: text.AGENT_NAME, value: session.get('profileUserName') }),
+      zv_number({
+        name: 'agentnumber',
+        label: text.AGENT_MOBILE,
+        keypad: 'numeric',
+        autocomplete: 'tel-national',
+        value: mobileNumber(),
+      }),
+      zv_email({ name: 'agentemailid', label: text.AGENT_EMAILID, value: agentDetails().emailId }),
+      zv_dock({ items: [this.previewButton, this.shareButton] }),
+    ],
+  })
+
+  constructor() {
+    super(text.GREETINGS_FORM)
+    this.centerRegion.add(this.preview, this.greetingsform)
+  }
+
+  onPreview(): void {
+    if (!validateForm(this.greetingsform, rules)) return
+    const { dearcustomer, greetingmsg, agentname, agentnumber, agentemailid } = this.greetingsform.values
+    const sender = `${agentname}\n${agentnumber}\n${agentemailid}`
+    this.greeting = [String(dearcustomer), String(greetingmsg), 'Thankyou,', sender]
+    const paragraphs = this.greeting.map(part => html`<p>${part}</p>`)
+    this.preview.set({
+      text: html`${picture(this.greetingUrl)}<div class="words">${paragraphs}</div>`,
+      hidden: false,
+    })
+    this.previewButton.classList.replace('main', 'second')
+    this.shareButton.set({ hidden: false })
+    this.preview.scrollIntoView({ block: 'nearest' })
+  }
+
+  /** A shared message has no lines: an empty one becomes two blanks. */
+  onShare(): void {
+    const message = this.greeting.join('\n\n').replaceAll('\n', ' ')
+    const asLink = osName() === 'iOS'
+    shareAddress(asLink ? `${message} ` : message, this.greetingUrl, asLink)
+  }
+}
+
+export const greetingsform = widget('greetingsform', GreetingsForm)
+
+function firstMessage(): string {
+  const { greetingName } = localRecord<{ greetingName: string }>('GreetingName')
+  return occasions.find(({ name }) => name === greetingName)?.message ?? ''
+}
+
+/** The agent's number as it is dialled within India. */
+function mobileNumber(): number | null {
+  const digits = String(agentDetails().mobileNumber)
+  return Number(digits.length === 12 ? digits.slice(2) : digits) || null
+}

@@ -1,0 +1,87 @@
+import pdf from '@material-design-icons/svg/filled/picture_as_pdf.svg?raw'
+import { cleanMarkup } from '#core/content/cleanMarkup'
+import { configUrl } from '#core/services/config'
+import { isInPageLanguage, loadFeed } from '#core/services/loadFeed'
+import { constants } from '#core/texts/constants'
+import { locale } from '#core/texts/locale'
+import { html, markup } from '#framework/markup'
+import { toast } from '#framework/toast'
+import { widget } from '#framework/widget'
+import { localRecord } from '#platform/localRecord'
+import { openExternal } from '#platform/openExternal'
+import { zv_button } from '#widgets/content/button'
+import { zv_label } from '#widgets/content/label'
+import { zv_dataview } from '#widgets/content/lists'
+import { zv_panel } from '#widgets/layout/panels'
+import type { DashboardCommon } from './FeedList'
+import { MarketingScreen } from './MarketingScreen'
+import { marketinglocale } from './marketinglocale'
+import './GrievanceRedressal.css'
+
+const text = locale.getConfigs(marketinglocale)
+
+/** Who hears grievances at each level, and the title of the file that lists them, without blanks. */
+const levels = [
+  [text.GRIEVANCE_BRANCH_LEVEL, 'branchlevel'],
+  [text.GRIEVANCE_DIVISIONAL_LEVEL, 'divisionallevel'],
+  [text.GRIEVANCE_ZONAL_LEVEL, 'zonallevel'],
+  [text.GRIEVANCE_CENTRAL_LEVEL, 'centrallevel'],
+]
+
+/** How the insurer handles grievances, and who answers for them. Visitors read it too. */
+export class GrievanceRedressal extends MarketingScreen {
+  grievances = zv_dataview<DashboardCommon>({
+    template: ({ title, body }) => html`<p><b>${title}</b></p><div class="prose">${cleanMarkup(body)}</div>`,
+  })
+
+  constructor() {
+    super(text.GRIEVANCE_HEADER_TEXT)
+    const policy = zv_button({
+      icon: pdf,
+      tooltip: text.GRIEVANCE_POLICY,
+      handler: () => openFile('grievanceredressalpolicy', isInPageLanguage),
+    })
+    this.centerRegion.add(
+      zv_panel({
+        title: text.GRIEVANCE_TITLE,
+        items: [
+          zv_label({ text: text.GRIEVANCE_LABEL }),
+          zv_label({ cls: 'row', text: html`${text.GRIEVANCE_POLICY} ${policy}` }),
+          zv_label({ text: markup(text.GRIEVANCE_OFFICER) }),
+          this.grievances,
+          ...levels.flatMap(([officer, file]) => [
+            zv_label({ cls: 'officer', text: officer }),
+            zv_button({ text: text.GRIEVANCE_CLICK_HERE, cls: 'link', handler: () => openFile(file) }),
+          ]),
+          zv_label({ cls: 'officer groupschemes', text: markup(text.GRIEVANCE_VAV) }),
+        ],
+      }),
+    )
+    this.loadGrievance()
+  }
+
+  async loadGrievance(): Promise<void> {
+    const items = await loadFeed<DashboardCommon>(undefined, configUrl.MARKETING_POSTERS_VIDEOS.GRIEVANCE, {
+      channel: 'Pelvo',
+      signedIn: false,
+      everyLanguage: true,
+    })
+    const { ID_NETWORK_FAILURE_MESSAGE } = locale.getConfigs(constants).CommonForApps
+    if (!items) return void this.grievances.set({ rows: [], emptyText: ID_NETWORK_FAILURE_MESSAGE })
+    const latestFirst = items.reverse()
+    const ofKind = (kind: string) => latestFirst.filter(({ headline }) => headline === kind)
+    // The buttons have their files even where the next visit can't fetch the list.
+    localStorage.setItem('FILES_DATA', JSON.stringify(ofKind('Files')))
+    this.grievances.set({ rows: ofKind('Grievance').filter(isInPageLanguage) })
+  }
+}
+
+function openFile(name: string, isWanted = (_file: DashboardCommon) => true): void {
+  const files = Object.values(localRecord<DashboardCommon[]>('FILES_DATA')) as DashboardCommon[]
+  const file = files.find(
+    file => String(file.title).replace(/\s/g, '').toLowerCase() === name && isWanted(file),
+  )
+  if (!openExternal(file?.contentFile)) toast(text.NO_RECORDS_FOUND)
+}
+
+export const grievanceredressal = widget('grievanceredressal', GrievanceRedressal)

@@ -1,0 +1,28 @@
+import { goBack } from '#core/pages/goBack'
+import { Container, zv_container } from '#widgets/layout/containers'
+import { moderngenericheader } from '#widgets/layout/moderngenericheader'
+import './MarketingScreen.css'
+
+/** The frame of the marketing screens: a title with the way back, and below it what the screen shows. */
+export class MarketingScreen extends Container {
+  qnititlebar = moderngenericheader()
+  centerRegion = zv_container({ cls: 'page' })
+  override items = [this.qnititlebar, this.centerRegion]
+
+  constructor(title: string, ...content: Node[]) {
+    super()
+    this.classList.add('marketingscreen')
+    this.show(title, ...content)
+  }
+
+  /** Shows something else in the frame. */
+  show(title: string, ...content: Node[]): void {
+    this.qnititlebar.set({ title })
+    this.centerRegion.removeAll()
+    this.centerRegion.add(...content)
+  }
+
+  onTapBack(): void {
+    goBack()
+  }
+}

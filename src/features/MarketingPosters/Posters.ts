@@ -1,0 +1,75 @@
+import { configUrl } from '#core/services/config'
+import { locale } from '#core/texts/locale'
+import { widget } from '#framework/widget'
+import { safeAddress } from '#platform/safeAddress'
+import { zv_video } from '#widgets/content/media'
+import { TabPanel } from '#widgets/layout/tabs'
+import { FeedList } from './FeedList'
+import { feedRow, picture } from './feedRow'
+import { MarketingScreen } from './MarketingScreen'
+import { marketinglocale } from './marketinglocale'
+import play from './play.svg'
+
+const text = locale.getConfigs(marketinglocale)
+
+export const postersdataview = widget(
+  'postersdataview',
+  class extends FeedList {
+    constructor() {
+      super(
+        { address: configUrl.MARKETING_POSTERS_VIDEOS.POSTERS },
+        feedRow({
+          figure: item => picture(item.contentFile),
+          description: item => item.contentDescription,
+          opens: item => item.contentFile,
+          shareAs: 'poster',
+        }),
+      )
+    }
+  },
+)
+
+export const videodataview = widget(
+  'videodataview',
+  class extends FeedList {
+    constructor() {
+      super(
+        { address: configUrl.MARKETING_POSTERS_VIDEOS.VIDEOS },
+        feedRow({
+          figure: item => zv_video({ src: safeAddress(item.contentFile), poster: play }),
+          description: item => item.contentDescription,
+          opens: item => item.contentFile,
+          shareAs: 'video',
+        }),
+      )
+    }
+  },
+)
+
+export const posterstabpanel = widget(
+  'posterstabpanel',
+  class extends TabPanel {
+    override tabs = [
+      { text: text.POSTERS_MOB, page: postersdataview() },
+      { text: text.VIDEOS_MOB, page: videodataview() },
+    ]
+  },
+)
+
+/** Posters and videos that the agent sends to customers. */
+export class MarketingLanding extends MarketingScreen {
+  constructor() {
+    super(text.MARKETING_POSTERS, posterstabpanel({ cls: 'switch' }))
+  }
+}
+
+export const marketinglanding = widget('marketinglanding', MarketingLanding)
+
+/** The posters alone. */
+export class PostersDisplay extends MarketingScreen {
+  constructor() {
+    super(text.MARKETING_POSTERS, postersdataview())
+  }
+}
+
+export const postersdisplay = widget('postersdisplay', PostersDisplay)

@@ -1,0 +1,20 @@
+import { locale } from '#core/texts/locale'
+import { zv_search } from '#widgets/fields/text'
+import type { FeedList } from './FeedList'
+import { MarketingScreen } from './MarketingScreen'
+import { marketinglocale } from './marketinglocale'
+
+const text = locale.getConfigs(marketinglocale)
+
+/** A list under a field that searches it. */
+export class SearchScreen extends MarketingScreen {
+  constructor(title: string, list: FeedList) {
+    const search = zv_search({
+      label: text.SEARCH,
+      placeholder: text.SEARCH,
+      cls: 'nolabel',
+      onChange: part => list.search(part),
+    })
+    super(title, search, list)
+  }
+}

@@ -1,0 +1,66 @@
+import download from '@material-design-icons/svg/filled/download.svg?raw'
+import share from '@material-design-icons/svg/filled/share.svg?raw'
+import { cleanMarkup } from '#core/content/cleanMarkup'
+import { formatDateWithSlash } from '#core/formats/dates'
+import { openContent } from '#core/services/downloads'
+import { locale } from '#core/texts/locale'
+import { type Content, html, icon } from '#framework/markup'
+import { isPhoneApp } from '#platform/phone'
+import { safeAddress } from '#platform/safeAddress'
+import { zv_button } from '#widgets/content/button'
+import type { DashboardCommon } from './FeedList'
+import { marketinglocale } from './marketinglocale'
+import { type SharedKind, shareItem } from './share'
+import './feedRow.css'
+
+const text = locale.getConfigs(marketinglocale)
+
+/** What a row shows of an item. */
+interface RowDescription {
+  /** A picture or film above the rest. Rows that have one stand side by side on a wide window. */
+  figure?: (item: DashboardCommon) => Content
+  icon?: string
+  /** Its title, if nothing else is said. */
+  heading?: (item: DashboardCommon) => string | undefined
+  /** May hold markup. */
+  description?: (item: DashboardCommon) => string | undefined
+  dated?: boolean
+
+  /** The address that the row's button opens. */
+  opens: (item: DashboardCommon) => string | undefined
+  /** What the button says in place of "Download". */
+  button?: string
+  /** How the agent's message calls the file. Without it, the row can't be shared. */
+  shareAs?: SharedKind
+}
+
+/** Makes the template of a list's rows. */
+export const feedRow =
+  (row: RowDescription) =>
+  (item: DashboardCommon): Content => {
+    const { shareAs } = row
+    const description = row.description?.(item)
+    const address = row.opens(item)
+    return html`<article class=${row.figure ? 'withfigure' : ''}>
+    ${row.figure ? html`<figure>${row.figure(item)}${isNew(item) ? html`<span class="new">${text.NEW}</span>` : ''}</figure>` : ''}
+    <h2>${icon(row.icon)}${row.heading ? row.heading(item) : item.title}</h2>
+    ${description ? html`<div class="prose">${cleanMarkup(description)}</div>` : ''}
+    ${row.dated && item.createdAt ? html`<p class="dated"><b>${text.DATED}</b> ${day(item.createdAt)}</p>` : ''}
+    <div class="does">
+      ${safeAddress(address) ? button(row.button ?? text.DOWNLOAD, row.button ? '' : download, () => openContent(address)) : ''}
+      ${shareAs && isPhoneApp() ? button(text.SHARE_BTN, share, () => shareItem(shareAs, item)).set({ cls: 'sharing' }) : ''}
+    </div>
+  </article>`
+  }
+
+const button = (caption: string, icon: string, handler: () => void) =>
+  zv_button({ text: caption, icon, handler })
+
+const isNew = (item: DashboardCommon) => String(item.isNew) === 'true'
+
+/** The day of a moment, as the service writes it where it is no date. */
+const day = (moment: string) => formatDateWithSlash(moment.slice(0, 10)) || moment.slice(0, 10)
+
+/** A picture of a feed. Pictures out of sight are fetched when they come near. */
+export const picture = (address?: string, alt = ''): Content =>
+  html`<img src=${safeAddress(address) ?? ''} alt=${alt} loading="lazy" />`

@@ -1,0 +1,8 @@
+/** A record that local storage keeps as JSON; nothing when there is none, or something else. */
+export function localRecord<T>(key: string): Partial<T> {
+  try {
+    return JSON.parse(localStorage.getItem(key) ?? '{}') ?? {}
+  } catch {
+    return {}
+  }
+}
