@@ -22,6 +22,11 @@ const signedIn: Screen[] = [
   ['AgentWidgets', 'Welcome, '],
   ['Help', 'Please write to'],
   ['GenerateOTP', 'Confirm MPIN'],
+  ['MarketingPosters/marketingposters', 'Child plans'],
+  ['MarketingPosters/qevcirculars', 'Dated:'],
+  ['MarketingPosters/greetings', 'Birthday Greetings'],
+  ['MarketingPosters/greetingsForm', 'Agent Name'],
+  ['MarketingPosters/grievanceredressal', 'Where to turn first'],
   ['Collections', 'This area is not part of this portal yet.'],
 ]
 

@@ -130,6 +130,7 @@ function phoneBridge(records: Record<string, unknown>) {
     },
     store,
     secureStore: store,
+    share: async content => window.asked.push(JSON.stringify(content)),
     browser: {
       open: address => {
         window.asked.push(`open ${address}`)

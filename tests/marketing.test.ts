@@ -1,0 +1,130 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { Refused } from '../services/server'
+import { goTo, signIn, startPortal } from './portal'
+
+const portal = startPortal()
+
+/** How often the content service was asked for a feed. */
+const requests = (feed: string) =>
+  portal.services.log.filter(({ address }) => address.includes(`dashboard/${feed}/`)).length
+
+/** Opens a file in a new window, and gives its type. */
+async function typeOf(page: Page, button: string): Promise<string | undefined> {
+  const [response, popup] = await Promise.all([
+    page.context().waitForEvent('response', each => each.request().isNavigationRequest()),
+    page.waitForEvent('popup'),
+    page.getByRole('button', { name: button }).filter({ visible: true }).first().click(),
+  ])
+  await popup.close()
+  expect(response.status()).toBe(200)
+  return response.headers()['content-type']
+}
+
+test('from home an agent gets to every list, and to the files behind it', async () => {
+  const page = await portal.visit()
+  await signIn(portal, page)
+  const screens: [entry: string, text: string, button: string, type: string][] = [
+    ['Posters and Videos', 'Child plans', 'Download', 'image/svg+xml'],
+    ['Circulars', 'Dated: 18/12/2026', 'Download', 'application/pdf'],
+    ["What's New", '.....', 'Read More', 'text/html; charset=utf-8'],
+    ['Forms and Brochures', 'Helvista', 'Download', 'application/pdf'],
+    ['Grievance', 'Where to turn first', 'Click here for the list', 'application/pdf'],
+  ]
+  for (const [entry, text, button, type] of screens) {
+    await page.getByRole('link', { name: entry }).click()
+    await page.getByText(text).first().waitFor()
+    expect(await typeOf(page, button), entry).toBe(type)
+    await page.getByRole('button', { name: 'Back' }).click()
+    await page.getByText('Welcome, ').waitFor()
+  }
+  expect([requests('circulars'), requests('news')]).toEqual([1, 1])
+
+  await goTo(page, 'MarketingPosters/marketingposters')
+  await page.getByRole('tab', { name: 'Videos' }).click()
+  const film = page.locator('video').first()
+  await film.evaluate((video: HTMLVideoElement) => video.play())
+  await expect.poll(() => film.evaluate((video: HTMLVideoElement) => video.currentTime)).toBeGreaterThan(0)
+})
+
+test('a search finds words of title and description, and the groups of forms show their own', async () => {
+  const page = await portal.visit({ phone: true })
+  await signIn(portal, page)
+  const rows = page.locator('.feedlist article')
+  await goTo(page, 'MarketingPosters/qevcirculars')
+  await expect.poll(() => rows.count()).toBe(7)
+  const search = page.getByLabel('Search')
+  for (const [typed, found] of [
+    ['HELVISTA', 1],
+    ['concession', 1],
+    ['conc', 1],
+    ['nothing like it', 0],
+    ['', 7],
+  ] as const) {
+    await search.fill(typed)
+    expect(await rows.count(), typed).toBe(found)
+  }
+  await goTo(page, 'MarketingPosters/forms')
+  await page.getByText('Change of address').waitFor()
+  await page.getByLabel('Select Forms').selectOption('SALARY SAVING SCHEME')
+  await page.getByText('Authorisation for deduction from salary').waitFor()
+  expect(await rows.count()).toBe(1)
+})
+
+test('a list that does not arrive, or arrives as nonsense, is not shown as an empty one', async () => {
+  const page = await portal.visit({ phone: true })
+  await signIn(portal, page)
+  const answers: [answer: object | string, text: string][] = [
+    [new Refused(500, 'Bad gateway'), 'Unable to Connect the service'],
+    [{ items: { data: 'none' } }, 'Unable to Connect the service'],
+    [{ items: { data: [null, { langCode: 'english', title: 'Other' }] } }, 'No Records Found'],
+    [{ items: { data: [{ langCode: 'English', title: '<i>Text</i>', createdAt: null }] } }, '<i>Text</i>'],
+  ]
+  for (const [answer, text] of answers) {
+    portal.services.broken.set('dashboard/circulars', answer)
+    await goTo(page, 'MarketingPosters/qevcirculars')
+    await page.getByText(text).waitFor()
+    await goTo(page, 'AgentWidgets')
+    await page.getByText('Welcome, ').waitFor()
+  }
+  portal.services.broken.clear()
+})
+
+test('the phone app sends a poster, and a greeting as it was written', async () => {
+  portal.services.state.mpins.set('AG1001', { digits: '1234', kept: 'kept' })
+  const page = await portal.openApp({
+    mpinData: { mobileNum: '98', userKey: 'AG1001', mpin: 'kept', rememberme: true, userRole: 'Agent' },
+  })
+  await page.getByText('Welcome, Asha Verma').waitFor()
+  const lastAsked = async () => JSON.parse((await page.evaluate(() => window.asked.at(-1))) ?? '')
+  const files = `${portal.services.address}BFFService/sales/dashboard/files`
+
+  await goTo(page, 'MarketingPosters/marketingposters')
+  await page.getByRole('button', { name: 'Share' }).first().click()
+  const contacts = '9840012345 , asha.verma@agents.qev.example'
+  expect(await lastAsked()).toEqual({
+    subject: 'The subject',
+    message: `Dear Customer, Please find Child plans poster from QEV India, Thankyou, Asha Verma ${contacts}`,
+    files: [`${files}/posters/child-plans-English.svg`],
+  })
+
+  await goTo(page, 'MarketingPosters/greetings')
+  await page.getByRole('tab', { name: 'Wedding Anniversary Greetings' }).click()
+  await page.getByAltText('Happy Anniversary').first().click()
+  await page.getByLabel('Dear Customer').fill('Dear <b>Kavita</b> & Ravi,')
+  await page.getByLabel('Agent Mobile Number').fill('98400')
+  await page.getByRole('button', { name: 'Preview' }).click()
+  await page.getByText('Please enter agent mobile number').waitFor()
+  expect(await page.getByRole('button', { name: 'Share' }).count()).toBe(0)
+  await page.getByLabel('Agent Mobile Number').fill('9840012345')
+  await page.getByRole('button', { name: 'Preview' }).click()
+  await page.getByRole('button', { name: 'Share' }).click()
+  expect(await lastAsked()).toEqual({
+    subject: 'The subject',
+    message:
+      'Dear <b>Kavita</b> & Ravi,  Wish you a happy wedding anniversary!  Thankyou,  Asha Verma 9840012345 asha.verma@agents.qev.example',
+    files: [`${files}/greetings/anniversary-favorite.svg`],
+  })
+  await page.getByRole('button', { name: 'Back' }).click()
+  await page.getByAltText('Happy Anniversary').first().waitFor()
+})
