@@ -14,6 +14,7 @@ import { openExternal } from '#platform/openExternal'
 import { phone } from '#platform/phone'
 import { session } from '#platform/session'
 import { callLogout } from './endOfSession'
+import { fetchAhead } from './fetchAhead'
 import { switchFeedbackButton } from './Main'
 import { onLogin, onMLogin } from './startScreens'
 
@@ -72,10 +73,10 @@ export const routes: Route[] = [
   ]),
 ]
 
-function loadAgentWidgets(): void {
-  if (UserInfoFactory.getWebToken())
-    loadPackage({ ...AgentLanding, mainViewClass: 'AgentLanding.view.landing.widgetView.AgentWidgets' })
-  else stay()
+async function loadAgentWidgets(): Promise<void> {
+  if (!UserInfoFactory.getWebToken()) return stay()
+  await loadPackage({ ...AgentLanding, mainViewClass: 'AgentLanding.view.landing.widgetView.AgentWidgets' })
+  fetchAhead()
 }
 
 function onServiceRegistration(): void {

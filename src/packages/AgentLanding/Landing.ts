@@ -4,9 +4,7 @@ import { logout } from '#core/header/headerCommands'
 import { writeAgentRecord } from '#core/session/agentRecord'
 import { mpinData } from '#core/session/mpinData'
 import { locale } from '#core/texts/locale'
-import { after } from '#framework/Component'
 import { type Content, html, icon } from '#framework/markup'
-import { packages } from '#framework/packages'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { session } from '#platform/session'
@@ -76,8 +74,6 @@ export class Landing extends Container {
   override connectedCallback(): void {
     super.connectedCallback()
     if (!this.latest.hidden) this.bell.standIn(this.latest)
-    // What most agents open next is there by then.
-    after(500, this, () => void packages.load('AgentDashboard').catch(() => {}))
   }
 
   /** A phone that can keep an MPIN offers to set one, or to disable the one that it has. */
