@@ -44,6 +44,34 @@ test('a session that the services have ended is gone before its end is read abou
   portal.services.broken.clear()
 })
 
+test('a quote under way waits for its agent, and shows itself to nobody else meanwhile', async () => {
+  const page = await portal.visit()
+  await signIn(portal, page)
+  await goTo(page, 'zoz/basicinfo')
+  await page.getByLabel('First Name').fill('MEENA')
+  await page.getByLabel('Last Name').fill('IYER')
+  await page.getByLabel('Date of Birth').fill('01/02/1990')
+  await page.getByText('Female', { exact: true }).click()
+  await page.getByRole('button', { name: 'Next' }).click()
+  await page.getByRole('button', { name: 'Quick Quote' }).click()
+  await page.waitForURL('**/#zoz/products**')
+  const { hash } = new URL(page.url())
+
+  await goTo(page, 'offlineAccess')
+  await page.getByRole('button', { name: 'ok' }).click()
+  await goTo(page, hash.slice(1))
+  await page.waitForURL('**/#zoz/basicinfo')
+  expect(await page.getByLabel('First Name').inputValue()).toBe('')
+
+  await goTo(page, 'MLogin')
+  await page.getByLabel('User Code').fill('AG1001')
+  await page.getByLabel('Password').fill('Agent@123')
+  await page.keyboard.press('Enter')
+  await enterOtp(portal, page)
+  await page.waitForURL(`**/${hash}`)
+  expect(await page.evaluate(() => localStorage.QNIQUOTE)).toContain('MEENA')
+})
+
 test('back at home stays at home', async () => {
   const page = await portal.visit()
   await signIn(portal, page)

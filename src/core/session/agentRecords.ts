@@ -25,6 +25,9 @@ const unfinishedWork = [
 ]
 
 const owner = 'unfinishedWorkOf'
+/** The route at which the session expired, when that was a screen of such work. */
+const place = 'unfinishedWorkAt'
+const isPlaceOfWork = (route: string) => /^zoz\//.test(route)
 
 /** The user code of the signed-in agent; the empty text for a visitor, who can begin a quote too. */
 const whoIsHere = () => (session.get('securityInfo') ? session.get('userId') : '')
@@ -50,16 +53,23 @@ export const agentRecords = {
     if (isOwn()) localStorage.removeItem(name)
   },
 
-  /** An agent has signed in: what another one left is gone, what a visitor began is the agent's own. */
-  claim(): void {
-    if (localStorage.getItem(owner) && !isOwn()) remove(unfinishedWork)
+  /**
+   * An agent has signed in: what another one left is gone, what a visitor began is the agent's own. Gives the route
+   * at which work waits for this agent.
+   */
+  claim(): string | undefined {
+    if (localStorage.getItem(owner) && !isOwn()) remove([place, ...unfinishedWork])
     localStorage.setItem(owner, whoIsHere())
+    const route = localStorage.getItem(place) ?? undefined
+    localStorage.removeItem(place)
+    return route
   },
 
   /** A session ends. Unfinished work goes too when the agent has signed out. */
-  release({ signedOut }: { signedOut: boolean }): void {
-    remove(aboutAgent)
+  release({ signedOut, route }: { signedOut: boolean; route?: string }): void {
+    remove([place, ...aboutAgent])
     const waits = !signedOut && unfinishedWork.some(name => localStorage.getItem(name))
     if (!waits) remove([owner, ...unfinishedWork])
+    else if (route && isPlaceOfWork(route)) localStorage.setItem(place, route)
   },
 }

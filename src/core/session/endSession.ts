@@ -2,6 +2,7 @@ import { closeOverlays } from '#core/pages/closeOverlays'
 import { unmask } from '#core/pages/mask'
 import type { Container } from '#framework/Container'
 import { find } from '#framework/find'
+import { router } from '#framework/router'
 import { session } from '#platform/session'
 import { agentRecords } from './agentRecords'
 import { emptyOstrelGlobal } from './OstrelGlobal'
@@ -12,6 +13,10 @@ const sessionKeys =
   'fromLogedInUser agentOtpRef activePkg agentIdamId userRoles selectedDisplayValue accessToken bmCode securityInfo userId profileUserName premierServiceTag checkPercentage entitlementstoreData anotherentitlementstoreData PaymentType transactionContext SelectedPlan planText settingsObject previousPage lastAccessTime BookedBusinessYear agentCode clubType clubDetails agencyCode userType activeRoute activeView leftfeedback getForgotMPIN verified userData routeItem financialYear modernPolicySearch usertype employeeDetails length mpinSetUpLater'.split(
     ' ',
   )
+
+/** The route of the page that is shown: some routes only end the session. */
+const lastPage = () =>
+  ['offlineAccess', 'Login', 'MLogin'].includes(router.current ?? '') ? router.previous : router.current
 
 let life = new AbortController()
 
@@ -28,7 +33,7 @@ export function endSession({ signedOut = false } = {}): void {
   UserInfoFactory.value = ''
   // Who was still on the way in has nothing on the page that must go.
   if (!wasSignedIn) return
-  agentRecords.release({ signedOut })
+  agentRecords.release({ signedOut, route: lastPage() })
   emptyOstrelGlobal()
   life.abort()
   life = new AbortController()

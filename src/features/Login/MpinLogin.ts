@@ -187,7 +187,6 @@ function hadleSuccessfullAgentLogin(reply: Partial<MpinLoginReply>, role: string
   signIn.storeEntitlements(reply.data)
   session.set('userId', userKey)
   session.set('userRole', role)
-  agentRecords.claim()
   SessionMonitor.start()
-  router.redirectTo('AgentWidgets')
+  router.redirectTo(agentRecords.claim() ?? 'AgentWidgets')
 }

@@ -89,11 +89,11 @@ function enter(accesstoken: string, lastAccessTime: string): void {
   session.set('lastAccessTime', lastAccessTime)
   session.set('securityInfo', accesstoken)
   session.remove('agentOtpRef')
-  agentRecords.claim()
+  const left = agentRecords.claim()
   SessionMonitor.start()
   session.set('verified', false)
   // Whoever has forgotten the MPIN is asked for a new one on the way home.
-  startAt(session.get('ForgotMPIN') === 'true' ? 'AgentLanding' : 'AgentWidgets')
+  startAt(session.get('ForgotMPIN') === 'true' ? 'AgentLanding' : (left ?? 'AgentWidgets'))
 }
 
 export const otp = widget('otp', Otp)

@@ -48,7 +48,7 @@ export class MpinLandingPage extends Container {
       this.confirmation,
       this.rememberme,
       zv_button({ text: text.SAVE, submit: true, cls: 'main', handler: () => void this.save() }),
-      zv_button({ text: text.LATER, cls: 'line', handler: () => this.later() }),
+      zv_button({ text: text.LATER, cls: 'center', handler: () => this.later() }),
     ],
   })
 
