@@ -89,9 +89,15 @@ export async function startServices(port = 0, folder = 'dist'): Promise<Services
     const fault = [...services.broken].find(([part]) => path.includes(part))?.[1]
     if (fault === 'hang') return
     const call = { state: services.state, body, headers: request.headers, query: url.searchParams }
-    const answer =
-      fault ?? (await endpoints[name]({ ...call, rest: path.slice(name.length), origin: services.address }))
-    await send(response, answer, encoded)
+    try {
+      const answer =
+        fault ?? (await endpoints[name]({ ...call, rest: path.slice(name.length), origin: services.address }))
+      await send(response, answer, encoded)
+    } catch (error) {
+      // A request that makes no sense must not end the services for everyone.
+      console.error(`${name}:`, error)
+      await send(response, new Refused(500), encoded)
+    }
   })
 
   await new Promise<void>(done => server.listen(port, '127.0.0.1', done))

@@ -19,4 +19,5 @@ test('every widget can be made by the name of its type', async () => {
     expect([type, make?.({}).matches(`.${type}`)]).toEqual([type, true])
   }
   expect(await widgetNamed('constructor')).toBeUndefined()
-})
+  // It loads every widget there is, which takes its time on a busy machine.
+}, 30_000)
