@@ -1,15 +1,72 @@
 import today from '@material-design-icons/svg/filled/calendar_today.svg?raw'
+import type { Settings } from './Component'
 import { type Content, html, icon } from './markup'
 import { TextField } from './TextField'
 
-/** A date, day first: 20/04/2017. It can be typed, or chosen in the browser's own calendar. */
+/**
+ * A date, day first: 20/04/2017. It can be typed, or chosen in the browser's own calendar. While what is typed is no
+ * date, the value is empty, and nobody hears of it.
+ */
 export class DatePicker extends TextField {
   override placeholder = 'dd/mm/yyyy'
-  override maxLength = 10
   override keypad: TextField['keypad'] = 'numeric'
   /** The years that the calendar offers. */
   yearFrom = new Date().getFullYear() - 100
   yearTo = new Date().getFullYear()
+  /** What is said of a text that is no date. */
+  noDate = 'Not a valid date'
+
+  /** What the user typed, until it is left as a date. */
+  #typed?: string
+  /** The date that the screen knows of. */
+  #known = ''
+  #isTaking = false
+
+  override set(settings: Settings<this>): this {
+    const { value } = settings as Settings<TextField>
+    if (value !== undefined && !this.#isTaking) this.#settle(value)
+    return super.set(settings)
+  }
+
+  override reset(): void {
+    this.#settle('')
+    super.reset()
+    this.#known = this.value
+  }
+
+  override get flaw(): string {
+    return this.#typed && !this.value ? this.noDate : ''
+  }
+
+  protected override get text(): string {
+    return this.#typed ?? this.value
+  }
+
+  protected override typed(input: HTMLInputElement): void {
+    // Who types at the end gets the slashes. Who corrects something further ahead finds the rest as it was.
+    if (input.selectionStart === input.value.length) {
+      const text = dateIn(input.value) || withSlashes(input.value)
+      if (text !== input.value) input.value = text
+    }
+    this.#typed = input.value
+    const date = dateIn(input.value)
+    this.#isTaking = true
+    this.change(date)
+    this.#isTaking = false
+    if (date && this.message === this.noDate) this.set({ message: '' } as Settings<this>)
+    // A month that is on its way from 04 to 12 is a 1 for a moment.
+    if (date === input.value) this.#tell()
+  }
+
+  protected override left(): void {
+    if (this.value) {
+      this.#typed = undefined
+      this.#tell()
+    }
+    if (this.flaw) this.message = this.flaw
+    this.draw()
+    super.left()
+  }
 
   protected override input(): Content {
     // The calendar opens from the icon, over which the browser's date input lies unseen. Who types needs neither.
@@ -21,7 +78,7 @@ export class DatePicker extends TextField {
           type="date"
           tabindex="-1"
           aria-hidden="true"
-          .value=${turned(this.value, '/', '-')}
+          .value=${dateIn(this.value).split('/').reverse().join('-')}
           min="${this.yearFrom}-01-01"
           max="${this.yearTo}-12-31"
           ?disabled=${this.disabled || this.readOnly}
@@ -32,24 +89,36 @@ export class DatePicker extends TextField {
   }
 
   #pick(date: string) {
-    this.take(turned(date, '-', '/'))
+    this.#typed = undefined
+    this.change(dateIn(date))
+    if (this.message === this.noDate) this.message = ''
+    this.#tell()
     this.draw()
   }
 
-  /** Puts the slashes where they belong while the digits are typed. */
-  protected override filter(text: string): string {
-    const digits = text
-      .replace(/^(\d{4})\D(\d\d)\D(\d\d)$/, '$3$2$1')
-      .replace(/^(\d)\D/, '0$1')
-      .replace(/^(\d\d)\D?(\d)\D/, '$10$2')
-      .replace(/\D/g, '')
-    return digits
-      .replace(/^(\d\d)(\d)/, '$1/$2')
-      .replace(/^(\d\d\/\d\d)(\d)/, '$1/$2')
-      .slice(0, 10)
+  #settle(value: string) {
+    this.#typed = undefined
+    this.#known = value
+  }
+
+  #tell() {
+    if (this.value === this.#known) return
+    this.#known = this.value
+    this.onChange?.(this.value, this)
   }
 }
 
-/** Turns a date from day first to year first, or back; empty for anything but a date. */
-const turned = (date: string, from: string, to: string) =>
-  /^(\d\d\D\d\d\D\d{4}|\d{4}\D\d\d\D\d\d)$/.test(date) ? date.split(from).reverse().join(to) : ''
+/** The date that a text stands for, day first; empty when it is none, or not on the calendar. */
+function dateIn(text: string): string {
+  const parts = text.trim().split(/[-/. ]/)
+  const [day, month, year] = parts[0].length === 4 ? parts.reverse() : parts
+  if (parts.length !== 3 || !/^\d\d?-\d\d?-\d{4}$/.test(`${day}-${month}-${year}`)) return ''
+  const date = new Date(0)
+  date.setUTCFullYear(Number(year), Number(month) - 1, Number(day))
+  const isReal = date.getUTCMonth() === Number(month) - 1 && date.getUTCDate() === Number(day)
+  return isReal ? `${day.padStart(2, '0')}/${month.padStart(2, '0')}/${year}` : ''
+}
+
+/** A phone's keypad of digits has no slash. */
+const withSlashes = (text: string) =>
+  text.replace(/^(\d\d)(\d)/, '$1/$2').replace(/^(\d\d?\/\d\d)(\d)/, '$1/$2')

@@ -22,6 +22,11 @@ export abstract class Field<Value = unknown> extends Component {
   abstract value: Value
   onChange?: (value: Value, field: this) => void
 
+  /** What makes the field wrong by itself, whatever its form asks for: a text that stands for no value. */
+  get flaw(): string {
+    return ''
+  }
+
   protected readonly inputId = `field-${++count}`
   #first?: { value: Value }
   #kept?: TwoWay

@@ -11,8 +11,9 @@ export function isValid(form: Element, model: Model, record: Values = valuesOf(f
   const messages = messagesOf(model, (name, rules) =>
     rules.map(rule => checks[rule.type]?.(record[name], rule, record)).find(Boolean),
   )
-  showFirst(showMessages(form, messages))
-  return !Object.values(messages).some(Boolean)
+  const wrong = showMessages(form, messages)
+  showFirst(wrong)
+  return !wrong.length && !Object.values(messages).some(Boolean)
 }
 
 /**
@@ -27,8 +28,8 @@ export function isValidForUWQues(form: Element, model: Model, answers: Values = 
       .map(rule => checks[rule.type]?.(answer, { ...rule, bothMessage: rangeText(rule) }, answers))
       .findLast(Boolean)
   })
-  showMessages(form, messages)
-  return !Object.values(messages).some(Boolean)
+  const wrong = showMessages(form, messages)
+  return !wrong.length && !Object.values(messages).some(Boolean)
 }
 
 const messagesOf = (

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { Checkbox } from '#framework/Checkbox'
 import { Container } from '#framework/Container'
+import { DatePicker } from '#framework/DatePicker'
 import type { Field } from '#framework/Field'
 import { Form, fieldsOf } from '#framework/Form'
 import { Radio } from '#framework/Radio'
@@ -14,6 +15,7 @@ import { validateForm } from './validateForm'
 const text = widget('test-text', class extends TextField {})
 const select = widget('zv_select', class extends Select {})
 const radio = widget('test-radio', class extends Radio {})
+const date = widget('test-date', class extends DatePicker {})
 const checkbox = widget('test-checkbox', class extends Checkbox {})
 const box = widget('test-box', class extends Container {})
 const form = widget('test-form', class extends Form {})
@@ -53,6 +55,19 @@ test('a list that has no choice yet does not open by itself, but comes into view
   expect(validateForm(shown, { mode: [required('Mode?')], name: [required('Name?')] })).toBe(false)
   expect([messages(shown), focused()]).toEqual([['Mode?', 'Name?'], null])
   expect(scroll).toHaveBeenCalled()
+})
+
+test('a text that is no date fails by itself', () => {
+  const dob = date({ name: 'dob' })
+  const shown = show(dob)
+  const input = dob.querySelector('input') as HTMLInputElement
+  const enter = (text: string) => {
+    input.value = text
+    input.dispatchEvent(new Event('input'))
+    return [validateForm(shown, {}), isValid(shown, {}), !!dob.message]
+  }
+  expect(enter('31/02/1990')).toEqual([false, false, true])
+  expect(enter('28/02/1990')).toEqual([true, true, false])
 })
 
 test('several radio fields of one name are one answer', () => {

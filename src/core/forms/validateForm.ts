@@ -26,13 +26,20 @@ export function validateForm(form: Element, model: Model): boolean {
 /** What is wrong with the values of a form, by field name. */
 export type Messages = Record<string, string | undefined>
 
-/** Shows these messages in place of those before. Gives the fields that have one now, in the messages' order. */
+/**
+ * Shows these messages in place of those before, and those of fields that are wrong by themselves. Gives the fields
+ * that have one now, in the messages' order.
+ */
 export function showMessages(form: Element, messages: Messages): Field[] {
-  for (const field of fieldsOf(form)) field.set({ message: '' })
-  return Object.entries(messages).flatMap(([name, message]) => {
+  const fields = fieldsOf(form)
+  for (const field of fields) field.set({ message: '' })
+  const flawed = fields.filter(field => field.flaw && !field.closest('[hidden]'))
+  const wrong = Object.entries(messages).flatMap(([name, message]) => {
     const [field] = message ? visibleFields(form, name) : []
     return field ? [field.set({ message })] : []
   })
+  for (const field of flawed) field.set({ message: field.flaw })
+  return [...new Set([...wrong, ...flawed])]
 }
 
 /** Brings the first wrong field into view, whatever its kind: a user who sees no message sees a button that does nothing. */

@@ -9,19 +9,8 @@ test.each([
   ['Regex_policynumber', ['1234567', '1234567890'], ['0234567', '123456', '12345678901']],
   [
     'Qev_Regex_Input_PWD',
-    ['Abc1_x', '1aB!@#$%&*()_aBc'],
-    [
-      'Ab1_x',
-      '1aB!@#$%&*()_aBcd',
-      '_Abc1x',
-      'abc1_x',
-      'ABC1_X',
-      'Abcd_x',
-      'Abc1xx',
-      'Abc1_/',
-      'Abc1_-',
-      'Abc1_ x',
-    ],
+    ['Abc1_x', 'Abc12/', '1aB!@#$%&*()_aBc'],
+    ['Ab1_x', '1aB!@#$%&*()_aBcd', '_Abc1x', 'abc1_x', 'ABC1_X', 'Abcd_x', 'Abc1xx', 'Abc1_-', 'Abc1_ x'],
   ],
 ] as const)('%s', (name, valid, invalid) => {
   const pattern = english.Common[name]

@@ -9,7 +9,7 @@ export const Common = {
   Regex_Numeric: /^[0-9]+$/,
   Regex_AlphaNumericWithSpaceAndPeriod: /^[a-zA-Z0-9\s.]+$/,
   Qev_Regex_Input_PWD:
-    /^(?=.*[a-z])(?=.*[A-Z])(?=.*\d)(?=.*[!@#$%&*()_])[a-zA-Z0-9][a-zA-Z0-9!@#$%&*()_]{5,15}$/,
+    /^(?=.*[a-z])(?=.*[A-Z])(?=.*\d)(?=.*[!@#$%&/*()_])[a-zA-Z0-9][a-zA-Z0-9!@#$%&/*()_]{5,15}$/,
   Input_AlphaNumeric: /[a-zA-Z0-9]/,
 
   US_PhoneCountryCode: '+1',

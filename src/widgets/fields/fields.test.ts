@@ -37,6 +37,7 @@ test.each([
   ['a letter is no decimal place', decimal(), '1.2a', '1.2'],
   ['no more than the longest length', decimal({ maxLength: 4 }), '12345', '1234'],
   ['a code ends at the first other character', zv_textnumber(), '12a3', '123'],
+  ['a code has its length', zv_textnumber({ maxLength: 4 }), '12345', '1234'],
   ['a date gets its slashes', zv_datepicker(), '20042017', '20/04/2017'],
   ['a date with single digits', zv_datepicker(), '1/2/2017', '01/02/2017'],
 ])('typed: %s', (_, field, typed, shown) => {
@@ -47,6 +48,7 @@ test.each([
   ['a number that is far too long stays whole', number(10), '9876543210123', '9876543210123'],
   ['a code ends at the first other character', zv_textnumber(), '12a3', '12'],
   ['a code that begins with a letter', zv_textnumber(), 'a12', ''],
+  ['a code in groups', zv_textnumber({ maxLength: 6 }), '123 456', '123456'],
   ['a date with hyphens', zv_datepicker(), '20-04-2017', '20/04/2017'],
   ['a date with the year first', zv_datepicker(), '2017-04-20', '20/04/2017'],
 ])('pasted: %s', (_, field, text, shown) => {
@@ -63,6 +65,52 @@ test('a number field holds a number, or nothing', () => {
   input.value = ''
   input.dispatchEvent(new Event('input'))
   expect(field.value).toBe(null)
+})
+
+/** Types over a part of what stands in a date, one character after the other. */
+function correct(date: HTMLElement, part: string, typed: string) {
+  const input = date.querySelector('input') as HTMLInputElement
+  let at = input.value.indexOf(part)
+  input.value = input.value.replace(part, '')
+  for (const character of typed) {
+    input.value = input.value.slice(0, at) + character + input.value.slice(at)
+    input.setSelectionRange(++at, at)
+    input.dispatchEvent(new Event('input'))
+    expect(input.selectionStart).toBe(at)
+  }
+  return input
+}
+
+test.each([
+  ['04', '12', '20/12/1987', ['20/12/1987']],
+  ['20', '7', '07/04/1987', ['07/04/1987']],
+  ['1987', '1990', '20/04/1990', ['20/04/1990']],
+  ['04', '13', '20/13/1987', []],
+  ['20/04', '31/02', '31/02/1987', []],
+])('a date in which %s is replaced by %s keeps the rest, and is told once', (part, typed, text, told) => {
+  const heard: string[] = []
+  const date = zv_datepicker({ value: '20/04/1987', onChange: value => heard.push(value) })
+  document.body.append(date)
+  const input = correct(date, part, typed)
+  input.dispatchEvent(new Event('blur'))
+  expect([input.value, heard]).toEqual([text, told])
+  expect([date.value, !date.message]).toEqual(told.length ? [text, true] : ['', false])
+})
+
+test('a date that is typed is told when it is whole, and when it is emptied', () => {
+  const heard: string[] = []
+  const date = zv_datepicker({ onChange: value => heard.push(value) })
+  enter(date, '20041987')
+  expect(heard).toEqual(['20/04/1987'])
+  const input = date.querySelector('input') as HTMLInputElement
+  for (const text of ['20/04/198', '2', '']) {
+    input.value = text
+    input.dispatchEvent(new Event('input'))
+  }
+  expect(heard).toEqual(['20/04/1987', ''])
+  enter(date, '20')
+  date.set({ value: '' })
+  expect(input.value).toBe('')
 })
 
 test('an amount is grouped until someone types in it', () => {

@@ -7,8 +7,14 @@ export const zv_text = widget('zv_text', class extends TextField {})
 
 /** A code of digits, such as a one-time password. Its text ends before the first character that is no digit. */
 class TextNumber extends TextField {
+  /** Codes are sent in groups, "123 456": an input that stopped at six characters would cut off a digit. */
+  protected override get limit(): number {
+    return 0
+  }
+
   protected override filter(text: string): string {
-    return /^\d*/.exec(text)?.[0] ?? ''
+    const digits = /^\d*/.exec(text.replace(/\s/g, ''))?.[0] ?? ''
+    return digits.slice(0, this.maxLength || undefined)
   }
 
   /** What code sets is held to the same. */

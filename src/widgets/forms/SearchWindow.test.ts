@@ -45,6 +45,8 @@ test('the criterion decides what is asked for, and the screen does the search', 
   input.value = 'Q1'
   input.dispatchEvent(new Event('input'))
   page.search.next.querySelector('button')?.click()
+  choose('Date')
+  expect(page.search.next.disabled).toBe(true)
   expect(heard).toHaveBeenCalledExactlyOnceWith(
     'search',
     expect.objectContaining({ criteria: 'ZOZApplicationID', criteriaValue: 'Q1' }),

@@ -90,6 +90,8 @@ export class SearchWindow extends Sheet {
     for (const field of [this.criteriaValue, this.fromDate, this.toDate])
       field.set({ value: '', message: '', hidden: (field === this.criteriaValue) === isDate })
     this.criteriaValue.set({ label: `Enter ${displayvalue}` })
+    // Nothing is asked for yet.
+    this.next.set({ disabled: true })
   }
 }
 
