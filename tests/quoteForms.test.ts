@@ -11,12 +11,16 @@ beforeAll(async () => {
   await signIn(portal, page)
 })
 
+/** Whoever the agent has a saved quote for. */
+const customer = () => {
+  const { state } = portal.services
+  return state.quotesOf(state.accounts[0]).quotes[0].person
+}
+
 /** Chooses a plan for somebody, as the screens before do, and opens its form. */
 async function openForm(page: Page, { name, number, type }: Plan, age: number, more = {}) {
   const dob = `${new Date().getFullYear() - age - 1}-12-01`
-  const { accounts } = portal.services.state
-  const [{ person }] = portal.services.state.quotesOf(accounts[0]).quotes
-  const userInfo = { ...person, dob, age }
+  const userInfo = { ...customer(), dob, age }
   const records = {
     QNIQUOTE: { quoteActivity: 'quickQuote', userInfo, age, onEditQuote: false, isProductFirst: 'No' },
     QUOTEREQ: { planType: type, productName: name, productCode: number, premiumPayingTerm: '0', ...more },
@@ -32,26 +36,33 @@ async function openForm(page: Page, { name, number, type }: Plan, age: number, m
   await page.locator('.quickquotecoverage form').waitFor()
 }
 
-const quote = (page: Page) => page.locator('.quickquotecoverage .main button').click()
+const quote = (page: Page) => page.locator('.quotescreen .main button').click()
+/** Asks for the quote, and gives the route that it leads to. */
+async function quoteTo(page: Page, next = /#zoz\/quote\/\w+$/): Promise<string> {
+  let address = ''
+  const isThere = ({ href }: URL) => {
+    address = href
+    return next.test(href)
+  }
+  await Promise.all([page.waitForURL(isThere, { waitUntil: 'commit' }), quote(page)])
+  return address
+}
 const saved = (page: Page) => page.evaluate(() => JSON.parse(localStorage.getItem('QUOTEREQ') ?? ''))
 
-test.each(plans.filter(({ number }) => !['533', '624'].includes(number)).map(plan => [plan.number, plan]))(
-  'plan %s is answered and priced',
-  async (number, plan) => {
-    const age = Math.max(plan.ages[0], Math.min(30, plan.ages[1]))
-    await openForm(page, plan, age)
-    const amount = number === '516' ? plan.yearly[0] : plan.amounts[0]
-    await page.locator('[name=coverageamount]').fill(String(amount))
-    for (const select of await page.locator('.quickquotecoverage select:enabled:visible').all())
-      await select.selectOption({ index: 1 })
-    const next = number === '516' ? /#zoz\/illustration\/ulip\/\w+$/ : /#zoz\/quote\/\w+$/
-    await Promise.all([page.waitForURL(next, { waitUntil: 'commit' }), quote(page)])
-    const { policyTerm, premiumPayingTerm, typeOfAnnuity, sumAssured } = await saved(page)
-    expect(sumAssured).toBe(amount)
-    expect(Number(policyTerm) || Number(typeOfAnnuity)).toBeGreaterThan(0)
-    if (plan.type !== 'Pension' || number === '622') expect(Number(premiumPayingTerm)).toBeGreaterThan(0)
-  },
-)
+test.each(plans.map(plan => [plan.number, plan]))('plan %s is answered and priced', async (number, plan) => {
+  const age = Math.max(plan.ages[0], Math.min(30, plan.ages[1]))
+  await openForm(page, plan, age)
+  const amount = number === '516' ? plan.yearly[0] : plan.amounts[0]
+  if (number !== '533') await page.locator('[name=coverageamount]').fill(String(amount))
+  for (const select of await page.locator('.quickquotecoverage select:enabled:visible').all())
+    await select.selectOption({ index: 1 })
+  const next = number === '516' ? /#zoz\/illustration\/ulip\/\w+$/ : /#zoz\/quote\/\w+$/
+  await Promise.all([page.waitForURL(next, { waitUntil: 'commit' }), quote(page)])
+  const { policyTerm, premiumPayingTerm, typeOfAnnuity, sumAssured } = await saved(page)
+  if (number !== '533') expect(sumAssured).toBe(amount)
+  expect(Number(policyTerm) || Number(typeOfAnnuity)).toBeGreaterThan(0)
+  if (plan.type !== 'Pension' || number === '622') expect(Number(premiumPayingTerm)).toBeGreaterThan(0)
+})
 
 const galdric = findPlan('614') as Plan
 
@@ -94,4 +105,45 @@ test('answers are there again after a reload, and a service that fails leads bac
   portal.services.broken.clear()
   await page.getByRole('button', { name: 'OK' }).click()
   await page.waitForURL(/#zoz\/products/)
+})
+
+test('an annuity for two lives keeps the second one, and its age must fit the option', async () => {
+  await openForm(page, findPlan('624') as Plan, 55)
+  await page.getByLabel('Purchase Price').fill('500000')
+  await page.getByText('Deferred', { exact: true }).click()
+  await page.getByLabel('Annuity Option').selectOption('12')
+  await page.locator('[name=name]').fill('Sita')
+  await page.getByLabel('Relationship').selectOption('W')
+  const birth = page.getByLabel('Date of Birth')
+  await birth.fill(`01/01/${new Date().getFullYear() - 81}`)
+  await page.getByText('Age should be less than or equal to 79').waitFor()
+  expect(await page.locator('.quickquotecoverage .main button').isDisabled()).toBe(true)
+  await birth.fill(`01/01/${new Date().getFullYear() - 66}`)
+  expect(await page.getByLabel('Deferment Period').locator('option').allInnerTexts()).toHaveLength(16)
+  await page.getByLabel('Deferment Period').selectOption('5')
+  await quoteTo(page)
+  expect(await saved(page)).toMatchObject({
+    typeOfAnnuity: '12',
+    annuityType: 'deffered',
+    defermentPeriod: '5',
+    jointAnnuitantDetails: { name: 'Sita', relationship: 'W' },
+  })
+})
+
+test('a form that a data file describes quotes as the plan does', async () => {
+  const answers: unknown[] = []
+  let id = ''
+  for (const itsOwn of [true, false]) {
+    await openForm(page, findPlan('638') as Plan, 35)
+    if (!itsOwn) await goTo(page, `zoz/quotecoverage/${id}/new/QF`)
+    await page.locator(`#${itsOwn ? 'quickquotecoverage' : 'quoteform'} form`).waitFor()
+    await page.locator('[name=coverageamount]').fill('6000000')
+    await page.getByLabel('Policy Term').selectOption('20')
+    await page.getByText('Yes', { exact: true }).click()
+    id = (await quoteTo(page)).split('/').at(-1) ?? ''
+    const { policyTerm, premiumPayingTerm, sumAssured, tobacco, minSumAssured } = await saved(page)
+    answers.push({ policyTerm, premiumPayingTerm, sumAssured, tobacco, minSumAssured })
+  }
+  expect(answers[0]).toMatchObject({ sumAssured: 6000000, tobacco: true, minSumAssured: '5000000' })
+  expect(answers[1]).toEqual(answers[0])
 })

@@ -41,7 +41,7 @@ interface Step<Module> {
   /** The record that the screen works on. Where it is missing, the quote begins with the life to be insured. */
   needs?: 'QNIQUOTE' | 'QUOTEREQ'
   /** Writes the records of a quote that began elsewhere. */
-  before?: () => void
+  before?: (parts: Parts) => void
   /** The id of the screen, where it comes back as it was left from under those that lay over it. */
   stays?: string
   /** The id of the screen that this one lies over. */
@@ -59,7 +59,7 @@ export const fetchScreen = (path: string): void =>
 /** The routes to a quote screen. Each puts its screen into the place of the one before, and starts it. */
 export function step<Module>({ path, load, make, needs, before, stays, over }: Step<Module>): Route[] {
   const open = (parts: Parts) => {
-    before?.()
+    before?.(parts)
     records.restore()
     const underWay = records.QNIQUOTE?.userInfo?.quoteNumber
     const named = isSignedIn() && parts.id ? numberIn(parts.id) : ''

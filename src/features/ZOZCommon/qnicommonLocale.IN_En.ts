@@ -216,6 +216,8 @@ export default {
 
   // Family members of the multi-life plan
   FAMILY_MEMBERS: 'Family Details',
+  ADD_MEMBER: 'Add Member',
+  HOSPITAL_CASH_BENEFIT: 'Hospital Cash Benefit (HCB)',
   NO_FAMILY_DETAILS: 'You do not have any existing family details',
   SAVE: 'SAVE',
   MINIMUM_AGE_ENTRY_MSG: 'Minimum Age Entry is ',

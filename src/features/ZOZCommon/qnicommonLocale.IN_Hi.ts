@@ -214,6 +214,8 @@ const texts: typeof english = {
 
   // Family members of the multi-life plan
   FAMILY_MEMBERS: 'परिवार का विवरण',
+  ADD_MEMBER: 'सदस्य जोड़ें',
+  HOSPITAL_CASH_BENEFIT: 'हॉस्पिटल कैश बेनिफिट (HCB)',
   NO_FAMILY_DETAILS: 'परिवार के किसी सदस्य का विवरण अभी नहीं भरा गया है',
   SAVE: 'सहेजें',
   MINIMUM_AGE_ENTRY_MSG: 'प्रवेश के समय न्यूनतम आयु: ',

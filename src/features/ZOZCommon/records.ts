@@ -163,7 +163,8 @@ export const records: Records & {
   },
 }
 
-function stored(name: Name): unknown {
+/** A record as it was saved last; nothing when it can't be read. */
+export function stored(name: string): unknown {
   try {
     return JSON.parse(agentRecords.get(name) ?? 'null') ?? undefined
   } catch {

@@ -1,5 +1,6 @@
 import type { Route } from '#framework/router'
 import { step } from './base'
+import { beginFromNeedsAnalysis } from './needsAnalysis'
 
 /** The roads of a quote, from the life to be insured to the illustration. */
 export const routes: Route[] = [
@@ -20,5 +21,36 @@ export const routes: Route[] = [
     stays: 'quickquotecoverage',
     load: () => import('./quoteform/QuickQuoteCoverage'),
     make: ({ quickquotecoverage }) => quickquotecoverage(),
+  }),
+  // A price is to be changed: the form begins anew with the answers that were priced.
+  ...step({
+    path: 'zoz/quotecoverage(/:id)/quote',
+    needs: 'QUOTEREQ',
+    load: () => import('./quoteform/QuickQuoteCoverage'),
+    make: ({ quickquotecoverage }) => quickquotecoverage(),
+  }),
+  ...step({
+    path: 'zoz/quotecoverage/fna/:id',
+    before: ({ id }) => beginFromNeedsAnalysis(id),
+    needs: 'QUOTEREQ',
+    load: () => import('./quoteform/QuickQuoteCoverage'),
+    make: ({ quickquotecoverage }) => quickquotecoverage(),
+  }),
+
+  // The same step with the form that a data file describes.
+  ...['zoz/quotecoverage/:id/:newQF/:type', 'zoz/quotecoverage/:id/quote/SF/QF'].flatMap(path =>
+    step({
+      path,
+      needs: 'QUOTEREQ',
+      load: () => import('./quoteform/QuoteForm'),
+      make: ({ quoteform }) => quoteform(),
+    }),
+  ),
+  ...step({
+    path: 'zoz/quotecoverage/fna/:id/ab/cd/ef',
+    before: ({ id }) => beginFromNeedsAnalysis(id),
+    needs: 'QUOTEREQ',
+    load: () => import('./quoteform/QuoteForm'),
+    make: ({ quoteform }) => quoteform(),
   }),
 ]

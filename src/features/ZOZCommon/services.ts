@@ -130,6 +130,8 @@ export interface CoverageConfiguration extends ReplyEnvelope {
   modeList: PaymentMode[]
   coverageDetail: Coverage[]
   annuityList?: AnnuityOption[]
+  /** The questions, where a data file describes the form. */
+  formFields?: { id: string }[]
 }
 
 export interface PaymentMode {

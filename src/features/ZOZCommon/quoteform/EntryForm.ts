@@ -1,28 +1,21 @@
 import './EntryForm.css'
-import { locale } from '#core/texts/locale'
 import { router } from '#framework/router'
 import { zv_button } from '#widgets/content/button'
 import { Container } from '#widgets/layout/containers'
 import { planOf } from '../plans'
-import { qnicommonLocale } from '../qnicommonLocale'
 import { getCalculatedQuoteAge } from '../quoteAge'
 import { type QniQuote, type QuoteReq, records } from '../records'
 import type { Coverage, CoverageConfiguration, QuoteDetails } from '../services'
 import { baseCoverage, hasRider, type Offer } from './offer'
 import { isYes } from './quoteField'
 
-const text = locale.getConfigs(qnicommonLocale)
-
 /** An answer that was given before: by its name in this quote's record, and in a saved quote where that is another. */
 export type Before = (kept: keyof QuoteReq, saved?: keyof QuoteDetails) => unknown
 
 /** What the coverage screen expects of a plan's form. */
 export abstract class EntryForm extends Container {
-  quoteButton = zv_button({
-    text: text.QUOTE_SMALL,
-    cls: 'main',
-    handler: () => this.generateQuote(),
-  })
+  /** What leads on. It stands below the form, so the screen brings it. */
+  quoteButton = zv_button()
 
   protected plan = planOf(records.QUOTEREQ?.productCode)
   protected offer: Offer = { plan: this.plan, configuration: {}, coverage: {}, age: 0, quoteAge: 0 }
@@ -38,6 +31,11 @@ export abstract class EntryForm extends Container {
   /** Takes what the plan offers at this age. */
   load(configuration: Partial<CoverageConfiguration>): void {
     const coverages = configuration.coverageDetail ?? []
+    const { noofLives = ' ', ageCalculation } = coverages[0] ?? {}
+    const byNearest = ageCalculation === 'Nearest Birthday'
+    this.answers.noOfLives = noofLives
+    this.answers.ageCalculation = byNearest ? 'Nearest Birthday' : 'Last Birthday'
+
     const age = Number(this.quote.age ?? this.quote.userInfo.age)
     this.offer = { ...this.offer, configuration, age, quoteAge: getCalculatedQuoteAge() }
     this.answers.containsRider = hasRider(this.plan, coverages, age)

@@ -1,15 +1,19 @@
+import type { Reply } from '#core/services/call'
 import { rowsOf } from '#core/services/rowsOf'
 import { locale } from '#core/texts/locale'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { zv_button } from '#widgets/content/button'
+import { zv_container } from '#widgets/layout/containers'
 import { coverageInfo } from '../ahead'
 import { createBaseView } from '../base'
+import { backToNeedsAnalysis } from '../needsAnalysis'
 import { planOf } from '../plans'
 import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { isSignedIn, quoteRoute, say } from '../quoteService'
-import { type QniQuote, type QuoteReq, quoteInProgress, records } from '../records'
+import { type QniQuote, records } from '../records'
+import type { CoverageConfiguration } from '../services'
 import { forms } from './forms'
 
 const text = locale.getConfigs(qnicommonLocale)
@@ -21,45 +25,47 @@ export class QuickQuoteCoverage extends QuoteScreen {
   override next = 'zoz/quote'
 
   private plan = planOf(records.QUOTEREQ?.productCode)
-  form = forms[this.plan.form]()
+  private form = forms[this.plan.form]()
 
-  override content = [this.form.set({ hidden: true })]
+  formcontainer = zv_container()
+  quoteButton = zv_button({
+    text: text.QUOTE_SMALL,
+    cls: 'main',
+    handler: () => this.form.generateQuote(),
+  })
+  override content = [this.formcontainer]
   override buttons = [
     zv_button({ text: text.BACK, cls: 'second', handler: () => this.onPageBack() }),
-    this.form.quoteButton,
+    this.quoteButton,
   ]
 
   override async load(): Promise<void> {
     this.commontab.set({ illustrates: !!this.plan.illustrationStep })
-    const { age, userInfo } = records.QNIQUOTE as QniQuote
-    const answers = records.QUOTEREQ as QuoteReq
     if (!isSignedIn() && !createBaseView().basicDetails) return router.redirectTo('zoz/basicinfo')
 
-    const { productCode } = answers
-    const { ok, body } = await coverageInfo.answer(this, { productCode, age: Number(age ?? userInfo.age) })
+    const { ok, body } = await this.configuration()
     const coverageDetail = rowsOf(body.coverageDetail)
-    const [first] = coverageDetail
-    if (!ok || !first) {
+    if (!ok || !coverageDetail.length) {
       await say(ok ? text.GRID_EMPTY_TEXT : text.NETWORK_ERROR)
       return router.redirectTo(quoteRoute('zoz/products'))
     }
-    answers.noOfLives = first.noofLives || ' '
-    answers.ageCalculation =
-      first.ageCalculation === 'Nearest Birthday' ? 'Nearest Birthday' : 'Last Birthday'
+    this.formcontainer.add(this.form.set({ quoteButton: this.quoteButton }))
     const { modeList, annuityList } = body
     this.form.load({ ...body, coverageDetail, modeList: rowsOf(modeList), annuityList: rowsOf(annuityList) })
     this.form.takeBack()
     records.save('QUOTEREQ')
-    this.form.set({ hidden: false }).focus()
+    this.form.focus()
+  }
+
+  /** What the plan offers at this age. */
+  protected configuration(): Promise<Reply<CoverageConfiguration>> {
+    const { age, userInfo } = records.QNIQUOTE as QniQuote
+    const productCode = records.QUOTEREQ?.productCode ?? ''
+    return coverageInfo.answer(this, { productCode, age: Number(age ?? userInfo.age) })
   }
 
   onPageBack(): void {
-    const { fromFNAApp } = records.QNIQUOTE ?? {}
-    const fnaId = records.QUOTEREQ?.fnaId
-    if (fromFNAApp !== '1') return router.redirectTo(quoteRoute('zoz/products'))
-    records.clear(...quoteInProgress)
-    for (const name of ['ZozBasicDetails', 'ZozIntegration']) localStorage.removeItem(name)
-    router.redirectTo(`fna/recommendation/${fnaId}`)
+    router.redirectTo(backToNeedsAnalysis() ?? quoteRoute('zoz/products'))
   }
 }
 

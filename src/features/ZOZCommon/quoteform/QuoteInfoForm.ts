@@ -17,7 +17,7 @@ import { amountRange, amountRules } from './amounts'
 import { type Basis, bases } from './bases'
 import { type Before, EntryForm } from './EntryForm'
 import { factList } from './facts'
-import { type FieldName, rulesOf } from './fields'
+import { describedFields, type FieldName, rulesOf } from './fields'
 import { premiumToCoverage } from './premiumToCoverage'
 import { answerOf, choose, giveAnswer, offerTo, type QuoteField, quoteField } from './quoteField'
 import { isFormula, isValidPPT, premiumPayingTerm } from './terms'
@@ -46,18 +46,21 @@ export class QuoteInfoForm extends EntryForm {
     keypad: 'numeric',
     cls: 'large halfdesk',
   })
-  asked = this.plan.asks.map(name =>
-    quoteField(name, { cls: 'large halfdesk', onChange: () => this.onAnswer(name) }),
-  )
-  riderCheckBox = zv_fieldset({
-    label: text.ADDITIONAL_COVERAGES,
-    cls: 'halfdesk',
-    items: this.asked.filter(({ name }) => name === 'rider'),
-  })
+  riderCheckBox = zv_fieldset({ label: text.ADDITIONAL_COVERAGES, cls: 'halfdesk' })
   premiuminfotext = zv_label({ text: text.PREMIUM_INFO_TEXT, cls: 'note' })
+  form = zv_form()
+  override items = [this.form]
 
-  form = zv_form({
-    items: [
+  /** The fields of the questions besides the amount. */
+  private asked: QuoteField[] = []
+
+  override load(configuration: Partial<CoverageConfiguration>): void {
+    super.load(configuration)
+    const { formFields } = configuration
+    const asks = formFields ? describedFields(formFields) : this.plan.asks
+    this.asked = asks.map(name => quoteField(name, { cls: 'halfdesk', onChange: () => this.onAnswer(name) }))
+    this.riderCheckBox.add(...this.asked.filter(({ name }) => name === 'rider'))
+    this.form.add(
       this.facts,
       zv_label({ text: html`<h2>${text.COVERAGES_INFO}</h2>` }),
       this.quoteVal,
@@ -65,13 +68,12 @@ export class QuoteInfoForm extends EntryForm {
       ...this.asked.filter(({ name }) => name !== 'rider'),
       this.riderCheckBox,
       this.premiuminfotext,
-    ],
-  })
-  override items = [this.form]
-
-  override load(configuration: Partial<CoverageConfiguration>): void {
-    super.load(configuration)
+    )
     this.show()
+  }
+
+  override focus(): void {
+    this.coverageamount.focus()
   }
 
   protected get canStartFromPremium(): boolean {
@@ -175,17 +177,14 @@ export class QuoteInfoForm extends EntryForm {
   }
 
   private model(): Model {
-    const { asks } = this.plan
     const { kind, bounds } = bases[this.basis]
     const { coverage, configuration } = this.offer
     const modes = configuration.modeList ?? []
-    const mode = asks.includes('paymentFrequency')
-      ? modes.find(each => each.mode === this.frequency)
-      : modes[0]
+    const mode = this.field('paymentFrequency') ? modes.find(each => each.mode === this.frequency) : modes[0]
     const [least, most, multiple] = bounds(coverage, mode ?? {})
     const model: Model = { coverageamount: amountRules(kind, least, most, multiple) }
-    for (const name of asks) {
-      const { missing } = rulesOf(name)
+    for (const { name } of this.asked) {
+      const { missing } = rulesOf(name as FieldName)
       if (missing) model[name] = [{ type: 'presence', message: missing }]
     }
     return model
@@ -203,7 +202,7 @@ export class QuoteInfoForm extends EntryForm {
       if (!field.closest('[hidden]'))
         Object.assign(given, { [rulesOf(field.name as FieldName).kept]: answerOf(field) })
 
-    if (!plan.asks.includes('policyterm') || plan.asks.includes('premiumterm')) return given
+    if (!this.field('policyterm') || this.field('premiumterm')) return given
     const { policyTerm } = given
     const otherwise = this.basis === 'single' ? '1' : policyTerm
     const pays =

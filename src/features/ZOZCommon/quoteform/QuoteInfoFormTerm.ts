@@ -1,3 +1,4 @@
+import type { CoverageConfiguration } from '../services'
 import type { Before } from './EntryForm'
 import type { FieldName } from './fields'
 import { baseCoverage } from './offer'
@@ -11,8 +12,8 @@ const tobaccoCountsFrom = 5_000_000
 export class QuoteInfoFormTerm extends QuoteInfoForm {
   private isAmountKnown = false
 
-  constructor() {
-    super()
+  override load(configuration: Partial<CoverageConfiguration>): void {
+    super.load(configuration)
     this.coverageamount.set({ onChange: () => this.onBlurField(), onBlur: () => this.onBlurField() })
     this.quoteButton.set({ disabled: true })
     this.field('tobacco')?.set({ disabled: true })

@@ -12,6 +12,8 @@ const text = locale.getConfigs(qnicommonLocale)
 /** What a quote asks besides the amount. */
 export interface FieldRules {
   label: string
+  /** The question's name where a data file describes the form. */
+  id?: string
   /** What is said when the answer is missing. */
   missing?: string
   /** What can be chosen from a list. */
@@ -58,6 +60,7 @@ const maturityTexts: Record<string, string | undefined> = {
 const fields = {
   policyterm: {
     label: text.POLICY_TERM,
+    id: 'policyTermField',
     missing: text.POLICY_TERM_MANDATORY,
     rows: offer =>
       choices(policyTerms(offer).filter(term => isValidPolicyTerm(offer.age, term, offer.coverage))),
@@ -76,6 +79,7 @@ const fields = {
   },
   premiumterm: {
     label: text.PREMIUM_PAYING_TERM,
+    id: 'premiumPayingTermField',
     missing: text.PREMIUM_TERM_MANDATORY,
     rows: offer => choices(premiumTerms(offer)),
     saved: 'premiumPayingTerm',
@@ -91,6 +95,7 @@ const fields = {
   },
   survivalbenefit: {
     label: text.SURVIVAL_BENEFIT,
+    id: 'survivalBenefitTermField',
     missing: text.SURVIVAL_BENEFIT_MANDATORY,
     rows: ({ coverage }) =>
       benefits(coverage).map(({ option, maturityBenefitPercentage = '' }) => ({
@@ -102,6 +107,7 @@ const fields = {
   },
   benefitoption: {
     label: text.BENEFIT,
+    id: 'benefitOptionTermField',
     missing: text.BENEFIT_OPTION,
     rows: ({ coverage }) =>
       benefits(coverage).map(({ option, benefitBasis }) => ({ value: digitsOf(option), text: benefitBasis })),
@@ -110,6 +116,7 @@ const fields = {
   },
   fundsOptedFor: {
     label: text.FUNDS_OPTED_FOR,
+    id: 'fundsOptedForTermField',
     missing: text.FUNDS_OPTED_FOR_ERROR_MSG_1,
     rows: () => [
       { value: 'Bond Fund', text: text.BOND_FUND },
@@ -122,6 +129,7 @@ const fields = {
   },
   paymentFrequency: {
     label: text.PAYMENT_FREQUENCY,
+    id: 'paymentFrequencyTermField',
     missing: text.PAYMENT_FREQUENCY_ERROR_MSG_1,
     rows: ({ configuration }) => choices((configuration.modeList ?? []).map(({ mode }) => mode)),
     saved: 'modeOfPremiumPayment',
@@ -143,7 +151,7 @@ const fields = {
     kept: 'typeOfAnnuity',
   },
   hospitalCashBenefit: {
-    label: 'Hospital Cash Benefit (HCB)',
+    label: text.HOSPITAL_CASH_BENEFIT,
     missing: text.HOSPITAL_CASH_BENEFIT_MANDATORY,
     rows: ({ coverage }) => choices(coverage.hospitalCashBenefit ?? []),
     saved: 'hospitalCashBenefit',
@@ -151,6 +159,7 @@ const fields = {
   },
   tobacco: {
     label: text.TOBACCO_USAGE,
+    id: 'tobaccoTermField',
     yesNo: 'buttons',
     saved: 'tobacoStatus',
     kept: 'tobacco',
@@ -158,6 +167,7 @@ const fields = {
   },
   rider: {
     label: text.ACCIDENT_BENEFIT,
+    id: 'riderField',
     yesNo: 'box',
     saved: 'riderEnable',
     kept: 'isChecked',
@@ -167,3 +177,9 @@ const fields = {
 
 export type FieldName = keyof typeof fields
 export const rulesOf = (name: FieldName): FieldRules => fields[name]
+
+/** The questions of a form that a data file describes. */
+export const describedFields = (descriptions: readonly { id: string }[]): FieldName[] =>
+  descriptions.flatMap(({ id }) =>
+    (Object.keys(fields) as FieldName[]).filter(name => rulesOf(name).id === id),
+  )

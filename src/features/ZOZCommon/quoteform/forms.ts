@@ -2,7 +2,9 @@ import { locale } from '#core/texts/locale'
 import { widget } from '#framework/widget'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { illustrationRoute } from '../quoteService'
+import type { CoverageConfiguration } from '../services'
 import type { EntryForm } from './EntryForm'
+import { quoteformmultipleinsured } from './QuoteFormMultipleInsured'
 import { QuoteInfoForm } from './QuoteInfoForm'
 import { quoteinfoformcorbelin } from './QuoteInfoFormCorbelin'
 import { QuoteInfoFormTerm } from './QuoteInfoFormTerm'
@@ -11,8 +13,8 @@ const text = locale.getConfigs(qnicommonLocale)
 
 /** The unit-linked plan has no price to show: its premium leads to the illustration at once. */
 class QuoteInfoFormTermUlip extends QuoteInfoForm {
-  constructor() {
-    super()
+  override load(configuration: Partial<CoverageConfiguration>): void {
+    super.load(configuration)
     this.quoteButton.set({ text: text.GET_ILLUSTRATION })
   }
 
@@ -25,6 +27,7 @@ class QuoteInfoFormTermUlip extends QuoteInfoForm {
 
 /** The entry forms, by the name that a plan's row gives. Most are the common one with other questions. */
 export const forms: Record<string, () => EntryForm> = {
+  quoteformmultipleinsured,
   quoteinfoform: widget('quoteinfoform', class extends QuoteInfoForm {}),
   quoteinfoformcancer: widget('quoteinfoformcancer', class extends QuoteInfoForm {}),
   quoteinfoformcorbelin,

@@ -1,0 +1,169 @@
+import groups from '@material-design-icons/svg/filled/groups.svg?raw'
+import addPerson from '@material-design-icons/svg/filled/person_add.svg?raw'
+import type { Model } from '#core/forms/rules'
+import { validateForm } from '#core/forms/validateForm'
+import { configUrl } from '#core/services/config'
+import { rowsOf } from '#core/services/rowsOf'
+import { locale } from '#core/texts/locale'
+import { html } from '#framework/markup'
+import { router } from '#framework/router'
+import { widget } from '#framework/widget'
+import { zv_button } from '#widgets/content/button'
+import { zv_label } from '#widgets/content/label'
+import { zv_checkbox } from '#widgets/fields/choice'
+import { zv_segmentedbutton } from '#widgets/fields/radio'
+import { zv_container, zv_form } from '#widgets/layout/containers'
+import { zv_fieldset } from '#widgets/layout/fieldset'
+import { qnicommonLocale } from '../qnicommonLocale'
+import { addressPart, callQuoteService, isSignedIn, quoteRoute, say } from '../quoteService'
+import type { CoverageConfiguration, FamilyDetailsReply } from '../services'
+import { type Before, EntryForm } from './EntryForm'
+import { factList } from './facts'
+import { choose, giveAnswer, isYes, offerTo, quoteField } from './quoteField'
+import { premiumPayingTerm } from './terms'
+
+const text = locale.getConfigs(qnicommonLocale)
+
+const model: Model = {
+  policyterm: [{ type: 'presence', message: text.POLICY_TERM_MANDATORY }],
+  hospitalCashBenefit: [{ type: 'presence', message: text.HOSPITAL_CASH_BENEFIT_MANDATORY }],
+}
+
+/**
+ * The form of the family health plan. Its other screens lie over this one, which stays as it is meanwhile. It has no
+ * amount: what is paid follows from the cash benefit of everyone who is insured.
+ */
+export class QuoteFormMultipleInsured extends EntryForm {
+  facts = zv_label({ cls: 'facts' })
+  lives = zv_segmentedbutton({
+    name: 'lives',
+    label: text.NUMBER_OF_LIVES,
+    rows: [
+      { value: 'Single Life', text: text.INDVIDUAL },
+      { value: 'Multi Life', text: text.MULTI_LIFE },
+    ],
+    value: 'Multi Life',
+    cls: 'halfdesk',
+    onChange: () => this.onLifeChangeModern(),
+  })
+  addmember = zv_button({
+    text: text.ADD_MEMBER,
+    icon: addPerson,
+    cls: 'second',
+    handler: () => router.redirectTo(quoteRoute('zoz/addfamily')),
+  })
+  viewmember = zv_button({
+    text: text.FAMILY_MEMBERS,
+    icon: groups,
+    cls: 'second',
+    handler: () => this.onViewFamily(),
+  })
+  policyterm = quoteField('policyterm', { cls: 'halfdesk' })
+  hospitalCashBenefit = quoteField('hospitalCashBenefit', { cls: 'halfdesk' })
+  termRider = zv_checkbox({
+    name: 'termRider',
+    label: text.TERM_RIDER,
+    onChange: () => this.onTermRiderCheck(),
+  })
+  abRider = zv_checkbox({ name: 'abRider', label: text.ACCIDENT_BENEFIT, hidden: true })
+  riderCheckBox = zv_fieldset({ label: text.ADDITIONAL_COVERAGES, items: [this.termRider, this.abRider] })
+
+  form = zv_form({
+    items: [
+      this.facts,
+      zv_label({ text: html`<h2>${text.COVERAGES_INFO}</h2>` }),
+      this.lives,
+      zv_container({ cls: 'family halfdesk', items: [this.addmember, this.viewmember] }),
+      this.policyterm,
+      this.hospitalCashBenefit,
+      this.riderCheckBox,
+    ],
+  })
+  override items = [this.form]
+
+  override load(configuration: Partial<CoverageConfiguration>): void {
+    const coverages = configuration.coverageDetail ?? []
+    const { noOfLives } = this.answers
+    super.load(configuration)
+    const { answers, offer } = this
+    const hasTermRider = coverages.some(({ coverageName }) => coverageName === 'Term Rider')
+    Object.assign(answers, {
+      noOfLives: noOfLives || 'Multi Life',
+      containsRider: answers.containsRider && hasTermRider,
+      hcbList: offer.coverage.hospitalCashBenefit,
+      insuredTypeMinMaxAgeData: coverages.map(({ insuredType, minEntryAge, maxEntryAge }) => ({
+        insuredType,
+        minEntryAge,
+        maxEntryAge,
+      })),
+    })
+    this.facts.set({
+      text: factList([
+        [text.BASE_COVERAGE_OPTIONS, offer.coverage.coverageName],
+        [text.CALCULATION_BASIS, text.COVERAGE_SMALL],
+      ]),
+    })
+    for (const field of [this.policyterm, this.hospitalCashBenefit]) offerTo(field, offer)
+    this.riderCheckBox.hidden = !answers.containsRider
+    this.loadFamilyDetalis()
+  }
+
+  protected override restore(before: Before): void {
+    choose(this.lives, this.answers.noOfLives)
+    this.onLifeChangeModern()
+    giveAnswer(this.policyterm, before('policyTerm'))
+    giveAnswer(this.hospitalCashBenefit, before('hcbvalue', 'hospitalCashBenefit'))
+    this.termRider.set({ value: isYes(before('termRider')) })
+    this.onTermRiderCheck()
+    this.abRider.set({ value: isYes(before('abRider')) })
+  }
+
+  /** Everyone in the family needs a cash benefit before there can be a price. */
+  private async loadFamilyDetalis() {
+    const { quoteNumber } = this.quote.userInfo
+    if (!isSignedIn() || !quoteNumber) return
+    const { ok, body } = await callQuoteService<FamilyDetailsReply>(
+      this,
+      configUrl.zoz.QNICOMMON_QUOTE_FAMILY_DETAILS + addressPart(quoteNumber),
+      { method: 'GET' },
+    )
+    if (!ok) return
+    const isComplete = rowsOf(body.familyDetails).every(member => member.hospitalCashBenefit)
+    this.quoteButton.set({ disabled: !isComplete })
+    if (isComplete) return
+    await say(text.IMOROPER_FAMILY_DETAIL_SALERT_MSG)
+    this.onViewFamily()
+  }
+
+  private onViewFamily() {
+    router.redirectTo(quoteRoute('zoz/familydetails'))
+  }
+
+  onLifeChangeModern(): void {
+    const disabled = this.lives.value !== 'Multi Life'
+    for (const button of [this.addmember, this.viewmember]) button.set({ disabled })
+  }
+
+  /** The accident benefit comes with the term rider alone. */
+  onTermRiderCheck(): void {
+    this.abRider.set({ value: false, hidden: !this.termRider.value })
+  }
+
+  generateQuote(): void {
+    if (!validateForm(this.form, model)) return
+    const { age, coverage } = this.offer
+    const policyTerm = this.policyterm.value
+    Object.assign(this.answers, {
+      noOfLives: this.lives.value,
+      policyTerm,
+      premiumPayingTerm: premiumPayingTerm(coverage, { quoteAge: age, policyTerm }, policyTerm),
+      hcbvalue: this.hospitalCashBenefit.value,
+      termRider: this.termRider.value ? 'Yes' : 'No',
+      abRider: this.abRider.value ? 'Yes' : 'No',
+    })
+    this.quote.modeOfPayment = ''
+    this.leaveFor(quoteRoute('zoz/quote'))
+  }
+}
+
+export const quoteformmultipleinsured = widget('quoteformmultipleinsured', QuoteFormMultipleInsured)
