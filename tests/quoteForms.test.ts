@@ -119,7 +119,9 @@ test('an annuity for two lives keeps the second one, and its age must fit the op
   await page.getByText('Age should be less than or equal to 79').waitFor()
   expect(await page.locator('.quickquotecoverage .main button').isDisabled()).toBe(true)
   await birth.fill(`01/01/${new Date().getFullYear() - 66}`)
-  expect(await page.getByLabel('Deferment Period').locator('option').allInnerTexts()).toHaveLength(16)
+  const older = Number(await page.locator('[name=age]').inputValue())
+  const periods = await page.getByLabel('Deferment Period').locator('option:enabled').allInnerTexts()
+  expect(periods.at(-1)).toBe(String(80 - older))
   await page.getByLabel('Deferment Period').selectOption('5')
   await quoteTo(page)
   expect(await saved(page)).toMatchObject({

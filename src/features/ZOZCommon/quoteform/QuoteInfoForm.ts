@@ -44,6 +44,7 @@ export class QuoteInfoForm extends EntryForm {
     required: true,
     maxLength: 11,
     keypad: 'numeric',
+    grouped: true,
     cls: 'large halfdesk',
   })
   riderCheckBox = zv_fieldset({ label: text.ADDITIONAL_COVERAGES, cls: 'halfdesk' })
@@ -100,7 +101,7 @@ export class QuoteInfoForm extends EntryForm {
         disabled: value === 'premium' && !this.canStartFromPremium,
       })),
     })
-    this.coverageamount.set({ label: html`${label} (₹) <span class="range">${range}</span>` })
+    this.coverageamount.set({ label: `${label} (₹)`, hint: range })
     for (const field of this.asked) {
       field.hidden = rulesOf(field.name as FieldName).notOn === basis
       offerTo(field, offer)

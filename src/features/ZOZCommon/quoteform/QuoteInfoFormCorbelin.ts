@@ -50,6 +50,7 @@ export class QuoteInfoFormCorbelin extends EntryForm {
     required: true,
     maxLength: 11,
     keypad: 'numeric',
+    grouped: true,
     cls: 'large halfdesk',
   })
   annuityoption = zv_select({
@@ -113,7 +114,7 @@ export class QuoteInfoFormCorbelin extends EntryForm {
         [text.CALCULATION_BASIS, text.PURCHASE_PRICE],
       ]),
     })
-    this.coverageamount.set({ label: html`${text.PURCHASE_PRICE} (₹) <span class="range">${range}</span>` })
+    this.coverageamount.set({ label: `${text.PURCHASE_PRICE} (₹)`, hint: range })
     this.annuityType.set({
       rows: [
         { value: 'immediate', text: text.IMMEDIATE },

@@ -20,7 +20,7 @@ export function quoteField(
   const { label, missing, yesNo } = rulesOf(name)
   const common = { name, label, required: !!missing, ...settings }
   if (yesNo === 'box') return zv_checkbox(common)
-  if (!yesNo) return zv_select(common)
+  if (!yesNo) return zv_select({ ...common, cls: `large ${settings.cls}` })
   const rows = [
     { value: 'Yes', text: text.YES },
     { value: 'No', text: text.NO },
