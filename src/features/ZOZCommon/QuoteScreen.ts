@@ -1,6 +1,7 @@
 import './QuoteScreen.css'
 import { after } from '#framework/Component'
 import { Container, zv_container } from '#widgets/layout/containers'
+import { zv_dock } from '#widgets/layout/dock'
 import { fetchScreen } from './base'
 import { commontab, type Step } from './CommonTab'
 import { qnicommonheader } from './Header'
@@ -34,7 +35,7 @@ export class QuoteScreen extends Container {
         qnicommonheader(),
         this.commontab.set({ step: this.step }),
         zv_container({ cls: 'content', items: this.content }),
-        zv_container({ cls: 'dock', items: this.buttons }),
+        zv_dock({ cls: 'dock', items: this.buttons }),
       ]
     super.connectedCallback()
     after(300, this, () => fetchScreen(this.next))
