@@ -80,6 +80,13 @@ async function application(language: 'IN_En' | 'IN_Hi') {
   })) as Rolldown.RolldownOutput
   const script = output.find(file => file.type === 'chunk' && file.moduleIds.includes(entry))
   const style = output.find(({ fileName }) => /^index.*css$/.test(fileName))
+  // The page has this style sheet in it. Screens that fetch it again with theirs would have it overrule them.
+  for (const file of output)
+    if (file.type === 'chunk')
+      write(
+        `${folder}/${file.fileName}`,
+        file.code.replaceAll(`./${style?.fileName}`, `./${script?.fileName}`),
+      )
   return { script: `${language}/${script?.fileName}`, style: `${language}/${style?.fileName}` }
 }
 

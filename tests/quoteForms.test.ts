@@ -64,6 +64,12 @@ test.each(plans.map(plan => [plan.number, plan]))('plan %s is answered and price
   if (plan.type !== 'Pension' || number === '622') expect(Number(premiumPayingTerm)).toBeGreaterThan(0)
 })
 
+test("the page's own style sheet, which comes first, is not fetched again to overrule the others", async () => {
+  const sheets = () => [...document.styleSheets].map(({ href }) => href?.split('/').at(-1) ?? '')
+  expect(await page.evaluate(sheets)).toContainEqual(expect.stringMatching(/^QuoteScreen/))
+  expect(await page.evaluate(sheets)).not.toContainEqual(expect.stringMatching(/^index/))
+})
+
 const galdric = findPlan('614') as Plan
 
 test('wrong answers are told at their fields, and a premium leads to the sum that it buys', async () => {

@@ -67,6 +67,7 @@ export class QuoteInfoForm extends EntryForm {
       this.quoteVal,
       this.coverageamount,
       ...this.asked.filter(({ name }) => name !== 'rider'),
+      ...asks.flatMap(name => rulesOf(name).notes ?? []).map(note => zv_label({ text: note, cls: 'note' })),
       this.riderCheckBox,
       this.premiuminfotext,
     )
@@ -91,6 +92,7 @@ export class QuoteInfoForm extends EntryForm {
       text: factList([
         [text.BASE_COVERAGE_OPTIONS, coverageName],
         [text.NUMBER_OF_LIVES, text.INDVIDUAL],
+        ...(plan.bases.length < 2 ? [[text.CALCULATION_BASIS, bases[basis].text] as const] : []),
       ]),
     })
     this.quoteVal.set({

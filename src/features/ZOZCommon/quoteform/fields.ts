@@ -23,6 +23,8 @@ export interface FieldRules {
   /** Where a saved quote has the answer, and where this one keeps it. */
   saved: keyof QuoteDetails
   kept: keyof QuoteReq
+  /** What the choices mean. */
+  notes?: readonly string[]
   /** Not asked while the amount stands for this. */
   notOn?: Basis
 }
@@ -109,6 +111,7 @@ const fields = {
     label: text.BENEFIT,
     id: 'benefitOptionTermField',
     missing: text.BENEFIT_OPTION,
+    notes: [text.BENEFIT_OPTION_TEXT1, text.BENEFIT_OPTION_TEXT2],
     rows: ({ coverage }) =>
       benefits(coverage).map(({ option, benefitBasis }) => ({ value: digitsOf(option), text: benefitBasis })),
     saved: 'servivalBenefitOption',
