@@ -5,6 +5,8 @@ export default {
   ID_ONLINE_SERVICES_FEATURE_UNAVILABLE_LABEL: 'This feature is currently unavailable!',
   SEARCH_LANDING_APPLY: 'SEARCH',
   SEARCH_LANDING_CLEARALLFILTERS: 'CLEAR',
+  /** {0} is the criterion. */
+  SEARCH_LANDING_ENTER: 'Enter {0}',
   SEARCH_LANDING_RESET: 'RESET',
   SEARCH_LANDING_SEARCH_CRITERIA: 'Search By',
   SEARCH_BY_FROM_DATE: 'From Date',

@@ -10,6 +10,7 @@ export const packageList: Record<string, () => Promise<Package>> = {
   // Other teams build these.
   AgentGrievance: standIn('AgentGrievance.view.agentcomplaint.AgentViewStatus'),
   Collections: standIn('Collections.view.main.CollectionsLandingPage'),
+  EAPP: standIn('EAPP.view.main.EAPPLandingPage'),
   Locator: standIn('Locator.view.doctorlocator.DoctorLocatorLandingPage'),
   MerchantLanding: standIn('MerchantLanding.view.main.MerchantLandingPage'),
   PortalFeedback: standIn('PortalFeedback.view.main.Landing'),

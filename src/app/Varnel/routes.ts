@@ -58,6 +58,8 @@ export const routes: Route[] = [
   { path: 'Help', action: onLoadHelpPage },
   { path: 'ServiceRegistration', action: onServiceRegistration },
   { path: 'MerchantLanding', action: open('MerchantLanding.view.main.MerchantLandingPage') },
+  // The application form that a finished quote is handed over to.
+  { path: 'eapp/plandetailsend/:id', action: open('EAPP.view.main.EAPPLandingPage') },
   { path: 'Collections', action: open('Collections.view.main.CollectionsLandingPage') },
   // Here a payment gateway returns to. The page that opened the gateway has seen the outcome by then.
   { path: 'paymentResultView/:statusCode/:transNo/:txnDate/:txntime/:txnType', action: () => {} },

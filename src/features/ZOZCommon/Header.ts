@@ -6,8 +6,9 @@ import { locale } from '#core/texts/locale'
 import { ask } from '#framework/MessageBox'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
+import { session } from '#platform/session'
 import { zv_button } from '#widgets/content/button'
-import { TitleBar } from '#widgets/layout/titlebar'
+import { TitleBar, zv_titlebar } from '#widgets/layout/titlebar'
 import { qnicommonLocale } from './qnicommonLocale'
 import { isSignedIn } from './quoteService'
 import { quoteInProgress, records } from './records'
@@ -30,25 +31,16 @@ function exit(): { back: string; home: string } {
   return exits[currentApp.name] ?? { back: 'Home/zoz/landing', home: 'Home' }
 }
 
+const button = (drawing: string, tooltip: string, handler: () => void) =>
+  zv_button({ icon: drawing, tooltip, cls: 'end', hidden: !isSignedIn(), handler })
+
 /** The title bar of every quote screen: its buttons leave the quote, after a question. */
 export class QuoteHeader extends TitleBar {
   override title = text.QUOTE_ILLUSTRATION
   override items = [
     zv_button({ icon: back, tooltip: text.BACK, handler: () => void this.onBack() }),
-    zv_button({
-      icon: home,
-      tooltip: signOut.HOME,
-      cls: 'end',
-      hidden: !isSignedIn(),
-      handler: () => void this.onHome(),
-    }),
-    zv_button({
-      icon: power,
-      tooltip: signOut.OUT,
-      cls: 'end',
-      hidden: !isSignedIn(),
-      handler: () => void this.onSignOut(),
-    }),
+    button(home, signOut.HOME, () => void this.onHome()),
+    button(power, signOut.OUT, onSignOut),
   ]
 
   async onBack(): Promise<void> {
@@ -60,17 +52,30 @@ export class QuoteHeader extends TitleBar {
   async onHome(): Promise<void> {
     if (await mayLeave()) router.redirectTo(exit().home)
   }
+}
 
-  async onSignOut(): Promise<void> {
-    const buttons = { yes: text.YES, no: text.NO }
-    const answer = await ask({ title: signOut.ALERT, text: signOut.QUESTION, buttons })
-    if (answer === 'yes') router.redirectTo('signout')
-  }
+/** The title bar of the saved quotes, where no quote is under way. */
+export const landingHeader = (): TitleBar =>
+  zv_titlebar({
+    title: text.QUOTE_ILLUSTRATION,
+    items: [
+      button(home, signOut.HOME, () => router.redirectTo(exit().home)),
+      button(power, signOut.OUT, onSignOut),
+    ],
+  })
+
+async function onSignOut(): Promise<void> {
+  const buttons = { yes: text.YES, no: text.NO }
+  const answer = await ask({ title: signOut.ALERT, text: signOut.QUESTION, buttons })
+  if (answer === 'yes') router.redirectTo('signout')
 }
 
 async function mayLeave(): Promise<boolean> {
   const buttons = { cancel: text.CANCEL_TEXT, ok: text.OK }
-  return (await ask({ title: text.CONFIRM, text: text.EXIT_MESSAGE, buttons })) === 'ok'
+  const leaves = (await ask({ title: text.CONFIRM, text: text.EXIT_MESSAGE, buttons })) === 'ok'
+  // The plan that a catalogue handed over was meant for this quote.
+  if (leaves) session.remove('productPlanNumber')
+  return leaves
 }
 
 export const qnicommonheader = widget('qnicommonheader', QuoteHeader)

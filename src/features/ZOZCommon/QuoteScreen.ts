@@ -32,8 +32,7 @@ export class QuoteScreen extends Container {
   override connectedCallback(): void {
     if (!this.childElementCount)
       this.items = [
-        qnicommonheader(),
-        this.commontab.set({ step: this.step }),
+        ...this.bars(),
         zv_container({ cls: 'content', items: this.content }),
         zv_dock({ cls: 'dock', items: this.buttons }),
       ]
@@ -42,9 +41,14 @@ export class QuoteScreen extends Container {
     this.addEventListener('keydown', this.#goOn)
   }
 
+  /** What stands above the content. */
+  protected bars(): Node[] {
+    return [qnicommonheader(), this.commontab.set({ step: this.step })]
+  }
+
   /** Enter in a field does what the main button does. */
   readonly #goOn = (event: KeyboardEvent): void => {
-    if (event.key !== 'Enter' || !(event.target as Element).matches('input')) return
+    if (event.key !== 'Enter' || !(event.target as Element).matches('.content input')) return
     // Else the key would press what the next screen or sheet puts under it.
     event.preventDefault()
     this.querySelector<HTMLElement>('.dock .main button')?.click()

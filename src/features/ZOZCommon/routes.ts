@@ -5,6 +5,11 @@ import { beginFromNeedsAnalysis } from './needsAnalysis'
 /** The roads of a quote, from the life to be insured to the illustration. */
 export const routes: Route[] = [
   ...step({
+    path: 'Home/zoz/landing',
+    load: () => import('./landing/Landing'),
+    make: ({ qnilanding }) => qnilanding(),
+  }),
+  ...step({
     path: 'zoz/basicinfo(/:id)',
     load: () => import('./basicinfo/BasicInfo'),
     make: ({ qnibasicinfo }) => qnibasicinfo(),

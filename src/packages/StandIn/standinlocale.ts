@@ -3,6 +3,7 @@ const IN_En = {
   areas: {
     AgentGrievance: 'Grievances',
     Collections: 'Collections',
+    EAPP: 'Application Form',
     Locator: 'Locators',
     MerchantLanding: 'Merchant',
     PortalFeedback: 'Portal Feedback',
@@ -17,6 +18,7 @@ const IN_Hi: typeof IN_En = {
   areas: {
     AgentGrievance: 'शिकायतें',
     Collections: 'संग्रह',
+    EAPP: 'आवेदन पत्र',
     Locator: 'लोकेटर',
     MerchantLanding: 'मर्चेंट',
     PortalFeedback: 'पोर्टल फीडबैक',

@@ -1,4 +1,5 @@
-import filterOff from '@material-design-icons/svg/filled/filter_alt_off.svg?raw'
+import search from '@material-design-icons/svg/filled/search.svg?raw'
+import { filled } from '#core/forms/ruleTexts'
 import { locale } from '#core/texts/locale'
 import { callHandler, type Handler } from '#framework/handler'
 import type { Row } from '#framework/Row'
@@ -7,9 +8,8 @@ import { type Button, zv_button } from '#widgets/content/button'
 import { zv_select } from '#widgets/fields/choice'
 import { zv_datepicker } from '#widgets/fields/date'
 import { zv_text } from '#widgets/fields/text'
-import { zv_form } from '#widgets/layout/containers'
+import { zv_container, zv_form } from '#widgets/layout/containers'
 import { Sheet } from '#widgets/layout/overlays'
-import { zv_titlebar } from '#widgets/layout/titlebar'
 import { ostrelLocale } from '#widgets/ostrelLocale'
 import './SearchWindow.css'
 
@@ -32,20 +32,20 @@ export class SearchWindow extends Sheet {
   clearButton = zv_button({
     text: text.SEARCH_LANDING_RESET,
     disabled: true,
+    cls: 'second',
     handler: button => callHandler(this.clear, this, button),
   })
   next = zv_button({
     text: text.SEARCH_LANDING_APPLY,
+    icon: search,
     disabled: true,
-    cls: 'end',
+    submit: true,
+    cls: 'main',
     handler: button => callHandler(this.searchApplication, this, button),
   })
   clearfilter = zv_button({
-    // The Hindi table has no text for this button.
-    icon: filterOff,
-    tooltip: 'Clear filters',
     text: text.SEARCH_LANDING_CLEARALLFILTERS,
-    cls: 'end',
+    cls: 'second',
     handler: button => callHandler(this.onclearFilter, this, button),
   })
 
@@ -75,10 +75,16 @@ export class SearchWindow extends Sheet {
     onChange: (_, field) => callHandler('onToDateChange', this, field),
   })
   searchForm = zv_form({
-    items: [this.criteria, this.criteriaValue, this.fromDate, this.toDate],
+    items: [
+      this.criteria,
+      this.criteriaValue,
+      this.fromDate,
+      this.toDate,
+      zv_container({ cls: 'buttons', items: [this.next, this.clearButton, this.clearfilter] }),
+    ],
   })
 
-  override items = [zv_titlebar({ items: [this.clearButton, this.next, this.clearfilter] }), this.searchForm]
+  override items: Node[] = [this.searchForm]
 
   override draw(): void {
     this.criteria.set({ rows: this.searchStore })
@@ -89,7 +95,7 @@ export class SearchWindow extends Sheet {
     const isDate = value === 'Date'
     for (const field of [this.criteriaValue, this.fromDate, this.toDate])
       field.set({ value: '', message: '', hidden: (field === this.criteriaValue) === isDate })
-    this.criteriaValue.set({ label: `Enter ${displayvalue}` })
+    this.criteriaValue.set({ label: filled(text.SEARCH_LANDING_ENTER, displayvalue) })
     // Nothing is asked for yet.
     this.next.set({ disabled: true })
   }

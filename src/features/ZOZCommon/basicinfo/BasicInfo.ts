@@ -92,7 +92,8 @@ export class BasicInfo extends QuoteScreen {
       zv_text({ name: 'email', label: text.EMAIL, inputType: 'email', cls: 'halfdesk' }),
     ],
   })
-  override content = [this.basicdetailsform]
+  quotetype = quotetype({ onAnswer: activity => void this.submit(activity) })
+  override content = [this.basicdetailsform, this.quotetype]
   override buttons = [zv_button({ text: text.NEXT, cls: 'main', handler: () => this.onNext() })]
 
   override async load(): Promise<void> {
@@ -181,7 +182,7 @@ export class BasicInfo extends QuoteScreen {
 
   private onNext() {
     if (!isValid(this.basicdetailsform, model.BasicInfo, { ...this.details, dob: this.dob.value })) return
-    quotetype({ onAnswer: activity => this.submit(activity) }).show()
+    this.quotetype.show()
   }
 
   private async submit(quoteActivity: QuoteActivity) {

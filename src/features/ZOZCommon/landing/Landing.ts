@@ -1,0 +1,105 @@
+import add from '@material-design-icons/svg/filled/add.svg?raw'
+import chart from '@material-design-icons/svg/filled/bar_chart.svg?raw'
+import search from '@material-design-icons/svg/filled/search.svg?raw'
+import { configUrl } from '#core/services/config'
+import { rowsOf } from '#core/services/rowsOf'
+import { zvbase64 } from '#core/services/zvbase64'
+import { locale } from '#core/texts/locale'
+import { html, icon } from '#framework/markup'
+import { router } from '#framework/router'
+import { widget } from '#framework/widget'
+import { zv_button } from '#widgets/content/button'
+import { zv_label } from '#widgets/content/label'
+import { zv_dataview } from '#widgets/content/lists'
+import { zv_container } from '#widgets/layout/containers'
+import { landingHeader } from '../Header'
+import { QuoteScreen } from '../QuoteScreen'
+import { qnicommonLocale } from '../qnicommonLocale'
+import { addressPart, callQuoteService, quoteRoute, say } from '../quoteService'
+import { recordNames, records } from '../records'
+import type { SavedQuote, SavedQuotesReply } from '../services'
+import { landingLocale } from './landingLocale'
+import { qnisearchwindow } from './SearchWindow'
+import { savedQuote } from './savedQuote'
+import './Landing.css'
+
+const text = locale.getConfigs(qnicommonLocale)
+const own = locale.getConfigs(landingLocale)
+
+/** The saved quotes, newest first. To come here ends the quote that was under way. */
+export class Landing extends QuoteScreen {
+  override next = 'zoz/basicinfo'
+
+  count = zv_label({ cls: 'count' })
+  qnilandingdataview = zv_dataview<SavedQuote>({
+    template: savedQuote,
+    onItemTap: (quote, target) => this.landingDataViewTap(quote, target),
+  })
+  search = qnisearchwindow({ onFound: quotes => this.show(quotes), onReset: () => void this.load() })
+
+  override content = [
+    zv_container({
+      cls: 'listhead',
+      items: [
+        zv_label({ text: html`<h2>${icon(chart)}${text.EXISTING_QUOTES}</h2>` }),
+        this.count,
+        zv_button({ icon: search, tooltip: own.SEARCH, cls: 'round', handler: () => this.search.open() }),
+      ],
+    }),
+    this.qnilandingdataview,
+  ]
+  override buttons = [
+    zv_button({
+      icon: add,
+      text: own.NEW,
+      cls: 'main',
+      handler: () => router.redirectTo('zoz/basicinfo'),
+    }),
+  ]
+
+  constructor() {
+    super()
+    records.clear(...recordNames)
+  }
+
+  protected override bars(): Node[] {
+    return [landingHeader(), this.search]
+  }
+
+  override async load(): Promise<void> {
+    const { ok, body } = await callQuoteService<SavedQuotesReply>(this, configUrl.zoz.QNICOMMON_LANDING, {
+      method: 'GET',
+      mask: true,
+    })
+    // A list that did not arrive is not an empty one.
+    this.qnilandingdataview.set({ emptyText: ok ? text.QUOTES_NOT_EXISTS : text.NETWORK_ERROR })
+    this.show(rowsOf(body.basicDetails))
+  }
+
+  private show(quotes: SavedQuote[]) {
+    const time = ({ createdDate }: SavedQuote) => Date.parse(createdDate) || 0
+    this.qnilandingdataview.set({ rows: quotes.toSorted((one, other) => time(other) - time(one)) })
+    this.count.set({ text: quotes.length })
+  }
+
+  private landingDataViewTap({ quoteNumber }: SavedQuote, target: Element) {
+    if (target.closest('a')) return
+    if (target.closest('button')) this.buy(quoteNumber)
+    else router.redirectTo(quoteRoute('zoz/basicinfo', quoteNumber))
+  }
+
+  /** Hands a finished quote over to the application form. */
+  private async buy(quoteNumber: string) {
+    const { ok, body } = await callQuoteService<{ applicationNumber: string }>(
+      this,
+      configUrl.zoz.ZOZ_TO_EAPP_INTEGRATION + addressPart(quoteNumber),
+      { method: 'GET', mask: true },
+    )
+    if (!ok || !body.applicationNumber) return void say(text.GRID_EMPTY_TEXT)
+    records.EAPP_ZOZ = { ...records.EAPP_ZOZ, backURL: location.href, fromZOZ: true }
+    records.save('EAPP_ZOZ')
+    router.redirectTo(`eapp/plandetailsend/${zvbase64.checkAndEncode(body.applicationNumber)}`)
+  }
+}
+
+export const qnilanding = widget('qnilanding', Landing)
