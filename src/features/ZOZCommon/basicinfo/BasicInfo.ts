@@ -130,6 +130,7 @@ export class BasicInfo extends QuoteScreen {
     this.dob.set({ value: formatDateWithSlash(details.dob) })
     this.phonenumber.set({ value: Number(details.phonenumber) || null })
     this.showAge()
+    this.askForPlans()
   }
 
   /** What is known now, with what the form says. */
@@ -145,9 +146,10 @@ export class BasicInfo extends QuoteScreen {
   }
 
   private showAge() {
-    const age = this.dob.value.length === 10 ? calAge(this.dob.value) : Number.NaN
+    const { value } = this.dob
+    const isDate = formatDateWithSlash(value) === value
+    const age = calAge(isDate ? value : undefined)
     this.age.set({ value: Number.isNaN(age) ? null : age, message: '' })
-    this.askForPlans()
   }
 
   /** The plans depend on the age and the gender alone: they are here by the time the agent has typed the rest. */
@@ -171,11 +173,7 @@ export class BasicInfo extends QuoteScreen {
       text: markup(text.BASIC_DETAIL_CHANGE_ALERT),
       buttons: { cancel: text.CANCEL_TEXT, ok: text.OK },
     })
-    if (answer === 'cancel') {
-      this.dob.set({ value: formatDateWithSlash(before.dob) })
-      this.gender.set({ value: before.gender })
-      return this.showAge()
-    }
+    if (answer === 'cancel') return this.show({ ...this.details, dob: before.dob, gender: before.gender })
     this.basicinfo = { ...before, dob, gender }
     records.clear('zoz_QuoteDetails', ...quoteInProgress)
   }
