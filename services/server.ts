@@ -119,7 +119,6 @@ async function send(response: ServerResponse, answer: unknown, encoded: boolean)
   const { status, body } = answer instanceof Refused ? answer : { status: 200, body: answer }
   response.statusCode = status
   if (typeof body === 'string') return response.end(body)
-  if (Buffer.isBuffer(body)) return response.setHeader('Content-Type', 'application/pdf').end(body)
   if (body instanceof Blob) {
     response.setHeader('Content-Type', body.type)
     return response.end(Buffer.from(await body.arrayBuffer()))

@@ -1,7 +1,7 @@
 import { createRequire } from 'node:module'
 import PDFDocument from 'pdfkit'
 
-/** Writes the circulars, forms and brochures of the stand-in content service. */
+/** Writes the documents of the stand-in services: circulars, forms and brochures, and what a quote comes to. */
 
 const find = createRequire(import.meta.url).resolve
 const font = (face: string) =>
@@ -9,12 +9,14 @@ const font = (face: string) =>
 
 interface Sheet {
   title: string
+  /** Rows of cells. What stands right of the first column is a figure. */
+  tables?: string[][][]
   paragraphs: string[]
   /** What is to be filled in by hand. */
   fields?: string[]
 }
 
-export async function pdf({ title, paragraphs, fields = [] }: Sheet): Promise<Blob> {
+export async function pdf({ title, tables = [], paragraphs, fields = [] }: Sheet): Promise<Blob> {
   const sheet = new PDFDocument({ size: 'A4', margin: 56, info: { Title: title, Author: 'QEV' } })
   const parts: Buffer[] = []
   sheet.on('data', part => parts.push(part))
@@ -24,6 +26,14 @@ export async function pdf({ title, paragraphs, fields = [] }: Sheet): Promise<Bl
   sheet.font(font('700Bold')).fontSize(20).fillColor('#fff').text('QEV', 56, 22)
   sheet.fontSize(16).fillColor('#0b4a7a').text(title, 56, 100)
   sheet.font(font('400Regular')).fontSize(11).fillColor('#1c2733')
+  for (const data of tables) {
+    sheet.moveDown()
+    sheet.table({
+      data,
+      columnStyles: at => ({ align: { x: at ? 'right' : 'left' } }),
+      defaultStyle: { border: [0, 0, 0.5, 0], borderColor: '#c5ced8', padding: 3 },
+    })
+  }
   for (const paragraph of paragraphs) sheet.moveDown().text(paragraph, { lineGap: 3 })
   for (const field of fields) {
     sheet.moveDown(1.5).text(field)

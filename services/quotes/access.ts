@@ -1,15 +1,15 @@
 import type { Call, Endpoint } from '../server'
 import type { Account } from '../state'
 
-type Answer<Who> = (body: never, call: Call, account: Who) => object
+type Answer<Who> = (body: never, call: Call, account: Who) => object | Promise<object>
 
 const endpoint =
   (answer: Answer<never>, openToAll: boolean): Endpoint =>
-  call => {
+  async call => {
     const token = String(call.headers.authorization ?? '')
     const account = call.state.tokens.get(token)
     if (!account && (token || !openToAll)) return { status: 401 }
-    return { status: 200, ...answer(call.body as never, call, account as never) }
+    return { status: 200, ...(await answer(call.body as never, call, account as never)) }
   }
 
 /** Customers ask for prices before they sign in. Whoever sends a token needs a good one. */

@@ -4,77 +4,80 @@ import type {
   BenefitIllustrationPdfRequest,
   IllustrationPdfKeyReply,
   IllustrationReply,
+  IllustrationYearRow,
 } from '#features/ZOZCommon/services'
+import { pdf } from '../content/documents'
 import { findPlan } from '../plans'
 import { type Endpoint, Refused } from '../server'
 import { illustrate } from './illustration'
-import { pdf } from './pdf'
 import { frequencyNamed, yearlyPremium } from './premiums'
 import { choiceFrom, quote } from './quote'
 
 /** The documents that a customer takes home. */
 
-const rupees = (amount: unknown) => Number(amount).toLocaleString('en-IN')
-const line = (name: string, value: unknown) => `${name.padEnd(24)}${value ?? ''}`
+const rupees = (amount: unknown) => `\u20b9 ${Number(amount).toLocaleString('en-IN')}`
 
-function illustrationLines({
-  maturity = [],
-  surrender = [],
-  death = [],
-  ...reply
-}: IllustrationReply): string[] {
-  const term = Number(reply.policyTerm)
-  const amounts = (rows: IllustrationReply['death'], year: number) => {
+/** What the policy is, and what it could be worth each year. */
+function illustrationTables({ maturity, surrender, death = [], ...reply }: IllustrationReply): string[][][] {
+  const amounts = (rows: IllustrationYearRow[] | undefined, year: number) => {
     const row = rows?.find(({ endOfYear }) => endOfYear === year)
-    return [row?.totalScenario1, row?.totalScenario2]
-      .map(each => (each ? rupees(each) : '-').padStart(14))
-      .join('')
+    return [row?.totalScenario1, row?.totalScenario2].map(amount => (amount ? rupees(amount) : '-'))
   }
-  const every = death.length > 40 ? 5 : 1
-  const shown = death
-    .map(({ endOfYear }) => endOfYear)
-    .filter(year => year === death.length || year % every === 0)
   return [
-    line('Age', reply.age),
-    line('Policy term', `${term} years`),
-    line('Sum assured', `Rs. ${rupees(reply.sumAssured)}`),
-    line('Sum of all premiums', `Rs. ${rupees(reply.sumOfTotalPremiums)}`),
-    '',
-    `Year${'Surrender 4 %'.padStart(14)}${'8 %'.padStart(14)}${'Death 4 %'.padStart(14)}${'8 %'.padStart(14)}`,
-    ...shown.map(year => String(year).padStart(4) + amounts(surrender, year) + amounts(death, year)),
-    ...(maturity.length ? ['', `Maturity after ${term} years: ${amounts(maturity, term).trim()}`] : []),
-    '',
-    'The gains of 4 % and 8 % a year are assumed. They are not promised.',
+    [
+      ['Age', String(reply.age)],
+      ['Policy term', `${reply.policyTerm} years`],
+      ['Sum assured', rupees(reply.sumAssured)],
+      ['Sum of all premiums', rupees(reply.sumOfTotalPremiums)],
+      ...(maturity?.length
+        ? [['Maturity at 4 % and at 8 %', amounts(maturity, death.length).join(' and ')]]
+        : []),
+    ],
+    [
+      ['Year', 'Surrender, 4 %', 'Surrender, 8 %', 'Death, 4 %', 'Death, 8 %'],
+      ...death.map(({ endOfYear: year }) => [
+        String(year),
+        ...amounts(surrender, year),
+        ...amounts(death, year),
+      ]),
+    ],
   ]
 }
 
+const paragraphs = ['The gains of 4 % and 8 % a year are assumed. They are not promised.']
+
 /** The quote and its illustration in one. */
-export function biillustrationDetails(
+export async function biillustrationDetails(
   request: BenefitIllustrationPdfRequest,
   direct: boolean,
-): BenefitIllustrationPdfReply {
+): Promise<BenefitIllustrationPdfReply> {
   const plan = findPlan(request.productCode)
   const { quickCalculationList = [] } = quote(request, direct)
-  if (!plan || !quickCalculationList.length) return { status: '3409' }
   const frequency = frequencyNamed(request.modeOfPremiumPayment)
   const price = quickCalculationList.find(({ paymentFrequency }) => paymentFrequency === frequency)
-  const choice = choiceFrom(plan, request)
-  const document = pdf(`${plan.name} (Plan ${plan.number})`, [
-    line('Name', `${request.firstName ?? ''} ${request.lastName ?? ''}`),
-    line('Premium', price && `Rs. ${rupees(price.totalPremium)} (${price.paymentFrequency}, tax included)`),
-    ...(choice ? illustrationLines(illustrate(plan, choice, yearlyPremium(plan, choice))) : []),
-  ])
-  return { base64Str: document.toString('base64') }
+  const choice = plan && choiceFrom(plan, request)
+  if (!choice || !price) return { status: '3409' }
+  const quoted = [
+    ['Name', `${request.firstName ?? ''} ${request.lastName ?? ''}`],
+    [`Premium (${price.paymentFrequency}, tax included)`, rupees(price.totalPremium)],
+  ]
+  const document = await pdf({
+    title: `${plan.name} (Plan ${plan.number})`,
+    tables: [quoted, ...illustrationTables(illustrate(plan, choice, yearlyPremium(plan, choice)))],
+    paragraphs,
+  })
+  return { base64Str: Buffer.from(await document.arrayBuffer()).toString('base64') }
 }
 
-const documents = new Map<string, Buffer>()
+const documents = new Map<string, Blob>()
 
-export function illustrationPDFkey(
+export async function illustrationPDFkey(
   reply: IllustrationReply & { planName?: string },
-): IllustrationPdfKeyReply {
+): Promise<IllustrationPdfKeyReply> {
   if (!reply.death?.length) return { status: '3409' }
   const fileKey = randomUUID()
-  documents.set(fileKey, pdf(reply.planName ?? 'Illustration', illustrationLines(reply)))
+  const title = reply.planName ?? 'Illustration'
+  documents.set(fileKey, await pdf({ title, tables: illustrationTables(reply), paragraphs }))
   return { fileKey }
 }
 
