@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core'
+import type { BrowserContext, Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { goTo, signIn, startPortal } from './portal'
 
@@ -44,14 +44,29 @@ test('who has nothing to say goes back to the sign-in', async () => {
   await page.getByLabel('User Code').waitFor()
 })
 
-test('where a deployment wants it, a button floats above the pages and offers help', async () => {
-  const page = await portal.visit({
-    before: context =>
-      context.addInitScript(() => {
-        // The configuration script sets it to false.
-        Object.defineProperty(window, 'postAgentLoginFeedback', { get: () => true, set: () => {} })
-      }),
+/** Switches the button on. */
+const before = (context: BrowserContext) =>
+  context.addInitScript(() => {
+    // The configuration script sets it to false.
+    Object.defineProperty(window, 'postAgentLoginFeedback', { get: () => true, set: () => {} })
   })
+
+test('the floating button stands above the buttons of a form, never on them', async () => {
+  const page = await portal.visit({ phone: true, before })
+  await signIn(portal, page)
+  await goTo(page, 'AgentLanding')
+  await page.getByRole('button', { name: 'Feedback' }).waitFor()
+  await page.getByRole('link', { name: 'My Business' }).click()
+  await page.locator('.dashboardwidget').first().waitFor()
+  await goTo(page, 'agent/targetSetAndModified')
+  const save = await page.getByRole('button', { name: 'Save' }).boundingBox()
+  const button = await page.getByRole('button', { name: 'Feedback' }).boundingBox()
+  expect((button?.y ?? 0) + (button?.height ?? 0)).toBeLessThan(save?.y ?? 0)
+  expect(save?.y).toBeGreaterThan(700)
+})
+
+test('where a deployment wants it, a button floats above the pages and offers help', async () => {
+  const page = await portal.visit({ before })
   const button = page.getByRole('button', { name: 'Feedback' })
   await signIn(portal, page)
   await goTo(page, 'AgentLanding')

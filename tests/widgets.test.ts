@@ -90,6 +90,16 @@ test('of the entries side by side in a tree, one is open', async () => {
   expect(await tree.locator('details[open]').allInnerTexts()).toEqual(['Policies\nAll'])
 })
 
+test('a part of a date can be typed over', async () => {
+  const date = stand('zv_datepicker').getByRole('textbox').nth(1)
+  await date.evaluate((input: HTMLInputElement) => {
+    input.focus()
+    input.setSelectionRange(3, 5)
+  })
+  await page.keyboard.type('12')
+  expect(await date.inputValue()).toBe('20/12/1987')
+})
+
 test('a date chosen in the calendar shows day first', async () => {
   const date = stand('zv_datepicker').locator('.zv_datepicker').first()
   await date.locator('[type=date]').fill('2017-04-20')

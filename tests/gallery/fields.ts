@@ -40,7 +40,6 @@ stand(
   'Amounts',
   ...states(zv_number, 1025000, { grouped: true, keypad: 'numeric', cls: 'large', hint: '200000 and above' }),
 )
-stand('Wide buttons', ...states(zv_radio, '1', { rows: rows.slice(0, 2), cls: 'buttons' }))
 stand('zv_mobile', ...states(zv_mobile, 9876543210))
 stand('zv_numberWithDecimal', ...states(zv_numberWithDecimal, '12.34'))
 stand('zv_email', ...states(zv_email, 'asha@example.com'))
