@@ -68,9 +68,10 @@ export abstract class Field<Value = unknown> extends Component {
     return errorNote(this.message, `${this.inputId}-message`)
   }
 
-  /** Takes a value that the user gave. */
+  /** Takes a value that the user gave. What was wrong with the one before is no longer said. */
   protected take(value: Value): void {
     this.change(value)
+    if (this.message) this.set({ message: '' } as Settings<this>)
     this.onChange?.(this.value, this)
   }
 
