@@ -1,0 +1,237 @@
+import type { Page } from 'playwright-core'
+import { afterEach, beforeAll, expect, test } from 'vitest'
+import { decrypt } from '../services/secrets'
+import { Refused } from '../services/server'
+import { goTo, signIn, startPortal } from './portal'
+
+const portal = startPortal()
+let page: Page
+beforeAll(async () => {
+  page = await portal.visit({ phone: true })
+  await signIn(portal, page)
+})
+afterEach(() => portal.services.broken.clear())
+
+const field = (name: string) => page.locator(`[name=${name}]`)
+const button = (name: string) => page.getByRole('button', { name, exact: true })
+const plan = (number: string) => page.locator('.productsdataitem', { hasText: `(Plan-${number})` })
+const next = () => page.locator('.quotescreen .main button').first()
+const back = () => page.locator('.quotescreen .zv_dock .second button')
+const messages = () => page.locator('.errormsg:visible').allInnerTexts()
+const route = () => new URL(page.url()).hash.slice(1)
+const record = (name: string) => page.evaluate(name => JSON.parse(localStorage.getItem(name) ?? 'null'), name)
+/** The box that says something, closed. */
+async function read(text: string) {
+  await page.getByRole('dialog').getByText(text).waitFor()
+  await button('OK').click()
+}
+/** What was asked of a service since the last time, with the quote's number in the clear. */
+function asked(service: string) {
+  const { log } = portal.services
+  const bodies = log.filter(({ address }) => address.endsWith(service)).map(({ body }) => body)
+  log.length = 0
+  return (bodies as Record<string, string>[]).map(({ quoteNumber, ...body }) => ({
+    ...body,
+    quoteNumber: decrypt(quoteNumber),
+  }))
+}
+
+let people = 0
+/** Types a person whom no quote knows yet. */
+async function typePerson(dob = '14/08/1990') {
+  await goTo(page, 'AgentWidgets')
+  await page.getByRole('link', { name: 'New Quote' }).click()
+  await field('firstName').fill(`Ramesh ${'abcdefghijklm'[people++]}`)
+  await field('lastName').fill('Patil')
+  await field('dob').fill(dob)
+  await page.getByText('Male', { exact: true }).click()
+}
+async function toPlans(kind: 'Quick Quote' | 'Compare Quotes') {
+  await next().click()
+  await page.getByRole('button', { name: kind }).click()
+  await page.locator('.productsdataitem').first().waitFor()
+}
+
+test('from home to the cover of a plan without a needless tap, and back with all that was typed', async () => {
+  await page.getByRole('link', { name: 'New Quote' }).click()
+  await field('firstName').waitFor()
+  for (const key of ['Ramesh', 'Tab', 'Tab', 'Patil', 'Tab', '14081990', 'Tab'])
+    await (key === 'Tab' ? page.keyboard.press(key) : page.keyboard.type(key))
+  await page.getByText('Male', { exact: true }).click()
+  await field('phonenumber').fill('98200123456')
+  expect(await field('phonenumber').inputValue()).toBe('9820012345')
+  await page.keyboard.press('Enter')
+  await page.getByRole('button', { name: 'Quick Quote' }).waitFor()
+  await page.keyboard.press('Enter')
+  await plan('614').click()
+  await next().click()
+  await page.locator('.quickquotecoverage form').waitFor()
+  // What the next step needs is asked for once, and before the agent goes there.
+  const services = portal.services.log.map(({ address }) => address.split('/zoz/')[1]).filter(Boolean)
+  expect(services.filter(name => !name.startsWith('basicdetails'))).toEqual([
+    'productList',
+    'coverageInfo',
+    'quoteSave',
+  ])
+
+  await page.reload()
+  await page.locator('.quickquotecoverage form').waitFor()
+  expect(await page.locator('.commontab .done').allInnerTexts()).toEqual([
+    expect.stringContaining('Ramesh'),
+    expect.stringContaining('Galdric'),
+  ])
+  await page.goBack()
+  await plan('614').locator(':checked').waitFor()
+  await page.goBack()
+  await expect.poll(() => field('lastName').inputValue()).toBe('Patil')
+  expect(await field('dob').inputValue()).toBe('14/08/1990')
+})
+
+test('what is wrong with a person is told at the field, until it is corrected', async () => {
+  await goTo(page, 'AgentWidgets')
+  await page.getByRole('link', { name: 'New Quote' }).click()
+  await next().click()
+  expect(await messages()).toEqual([
+    'First Name is mandatory',
+    'Last Name is mandatory',
+    'Date of Birth is mandatory',
+    'Gender is mandatory',
+  ])
+  await typePerson(`31/12/${new Date().getFullYear()}`)
+  expect(await messages()).toEqual([])
+  await field('firstName').fill('R2')
+  await field('phonenumber').fill('982001234')
+  await field('email').fill('ramesh@')
+  await next().click()
+  expect(await messages()).toEqual([
+    'Please enter valid name',
+    'Age should be greater than or equal to 0',
+    'Mobile Number must be of 10 digits',
+    'Please enter valid email',
+  ])
+})
+
+test('another plan or date of birth is saved with the quote, and undoes what it was chosen for', async () => {
+  await typePerson()
+  await toPlans('Quick Quote')
+  const number = (await record('QNIQUOTE')).userInfo.quoteNumber
+  asked('quoteSave')
+  for (const code of ['614', '614', '647']) {
+    await plan(code).click()
+    if (await next().isDisabled()) await plan(code).click()
+    await next().click()
+    await page.locator('.quickquotecoverage form').waitFor()
+    await back().click()
+    await plan(code).locator(':checked').waitFor()
+  }
+  expect(asked('quoteSave')).toMatchObject(
+    ['614', '647'].map(planCode => ({ planCode, quoteNumber: number, percentageCompleted: '50' })),
+  )
+
+  await back().click()
+  const dob = field('dob')
+  await expect.poll(() => dob.inputValue()).toBe('14/08/1990')
+  await dob.fill('14/08/1980')
+  await button('Cancel').last().click()
+  expect(await dob.inputValue()).toBe('14/08/1990')
+  await dob.fill('14/08/1980')
+  await read('this action will refresh your quote details')
+  expect(await record('QUOTEREQ')).toBeNull()
+  await toPlans('Quick Quote')
+  expect(asked('quoteSave')).toMatchObject([
+    { planCode: null, quoteNumber: number, percentageCompleted: '25' },
+  ])
+})
+
+test('three plans at most are compared, whatever the filter shows of them', async () => {
+  await typePerson()
+  await toPlans('Compare Quotes')
+  for (const code of ['614', '647']) await plan(code).click()
+  await button('Money Back').click()
+  expect(await plan('614').count()).toBe(0)
+  await plan('556').click()
+  await plan('558').click()
+  expect(await plan('558').locator(':checked').count()).toBe(0)
+  await button('Compare(3)').waitFor()
+  await button('All').click()
+  await plan('556').click()
+  await plan('517').click()
+  await next().click()
+  await read('The selected products cannot be compared')
+  expect(await record('QUOTEREQ_PRODUCTS')).toHaveLength(3)
+  await page.reload()
+  await button('Compare(3)').waitFor()
+})
+
+test('saved quotes are found by name, number and date, and opened with their plan', async () => {
+  await goTo(page, 'Home/zoz/landing')
+  const cards = page.locator('.qnilandingdataitem')
+  await cards.first().waitFor()
+  const all = await page.locator('.count').innerText()
+  const { state } = portal.services
+  const { person, choices } = state
+    .quotesOf(state.accounts[0])
+    .quotes.find(({ person }) => person.percentageCompleted === '100') as NonNullable<
+    ReturnType<ReturnType<typeof state.quotesOf>['find']>
+  >
+
+  const search = async (criterion: string, values: Record<string, string>) => {
+    await button('Search').click()
+    await field('criteria').selectOption(criterion)
+    for (const [name, value] of Object.entries(values)) await field(name).fill(value)
+    await page.keyboard.press('Enter')
+  }
+  const today = new Date().toLocaleDateString('en-GB')
+  await search('Date', { toDate: today, fromDate: '01/01/2099' })
+  await page.getByText('From date cannot be greater than current date').waitFor()
+  await field('fromDate').fill(today)
+  await page.keyboard.press('Enter')
+  await expect.poll(() => page.locator('.count').innerText()).not.toBe(all)
+  await search('ZOZApplicantName', { criteriaValue: 'Nobody' })
+  await read('No application details found')
+  await expect.poll(() => page.locator('.count').innerText()).toBe(all)
+  await search('ZOZApplicationID', { criteriaValue: person.quoteNumber })
+  await expect.poll(() => cards.count()).toBe(1)
+
+  await cards.getByText(person.quoteNumber).click()
+  await expect.poll(() => field('firstName').inputValue()).toBe(person.firstName)
+  await toPlans('Quick Quote')
+  expect(await page.locator('.productsdataitem').count()).toBe(1)
+  await plan(String(choices?.planCode)).locator(':checked').waitFor()
+
+  await goTo(page, 'Home/zoz/landing')
+  await cards.filter({ hasText: person.quoteNumber }).getByRole('button', { name: 'Buy' }).click()
+  await page.getByText('This area is not part of this portal yet.').waitFor()
+  expect(await record('EAPP_ZOZ')).toMatchObject({ fromZOZ: true })
+})
+
+test('a step without its quote begins with the life to be insured', async () => {
+  await goTo(page, 'Home/zoz/landing')
+  await page.locator('.qnilandingdataitem').first().waitFor()
+  for (const step of ['products', 'quotecoverage', 'quotecoverage/quote']) {
+    await goTo(page, `zoz/${step}`)
+    await field('firstName').waitFor()
+    expect(route()).toBe('zoz/basicinfo')
+  }
+})
+
+test.each([
+  ['refuses', new Refused(500)],
+  ['answers nonsense', 'null'],
+])('a service that %s is told, and nothing typed is lost', async (_, answer) => {
+  const { broken } = portal.services
+  await typePerson()
+  broken.set('zoz/', answer)
+  await next().click()
+  await page.getByRole('button', { name: 'Quick Quote' }).click()
+  await read('Unable to connect to server.Please try again later')
+  expect(await field('lastName').inputValue()).toBe('Patil')
+
+  broken.clear()
+  await toPlans('Quick Quote')
+  broken.set('zoz/', answer)
+  await page.reload()
+  await read('Unable to connect to server.Please try again later')
+  await read('Unable to connect to server.Please try again later')
+  await expect.poll(() => field('lastName').inputValue()).toBe('Patil')
+})
