@@ -2,20 +2,24 @@ import DOMPurify from 'dompurify'
 import { openExternal } from '#platform/openExternal'
 import './prose.css'
 
+const cleaner = DOMPurify(window)
+// Set once: to read these options takes longer than to clean a line of text.
+cleaner.setConfig({
+  USE_PROFILES: { html: true },
+  FORBID_TAGS: ['audio', 'button', 'dialog', 'form', 'input', 'select', 'textarea', 'video'],
+  ALLOWED_URI_REGEXP: /^(?:https?:|mailto:|tel:|[^a-z]|[a-z+.-]+(?:[^a-z+.\-:]|$))/i,
+  // Styles at the beginning of a page are kept only so.
+  FORCE_BODY: true,
+  RETURN_DOM_FRAGMENT: true,
+})
+
 /**
  * Makes a page or a marked-up text that a service delivers safe to show: formatting, tables, pictures and links
  * stay, and whatever could run or ask for input goes. Its own styles count only inside the element that it is put
  * into, which should have the class `prose`.
  */
 export function cleanMarkup(text: unknown): DocumentFragment {
-  const cleaned = DOMPurify.sanitize(String(text ?? ''), {
-    USE_PROFILES: { html: true },
-    FORBID_TAGS: ['audio', 'button', 'dialog', 'form', 'input', 'select', 'textarea', 'video'],
-    ALLOWED_URI_REGEXP: /^(?:https?:|mailto:|tel:|[^a-z]|[a-z+.-]+(?:[^a-z+.\-:]|$))/i,
-    // Styles at the beginning of a page are kept only so.
-    FORCE_BODY: true,
-    RETURN_DOM_FRAGMENT: true,
-  })
+  const cleaned = cleaner.sanitize(String(text ?? ''), { RETURN_DOM_FRAGMENT: true })
   const content = cleaned ?? new DocumentFragment()
   for (const style of [...content.querySelectorAll('style')].reverse()) content.prepend(confined(style))
   for (const link of content.querySelectorAll<HTMLElement>('[href]')) link.addEventListener('click', follow)

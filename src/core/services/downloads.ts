@@ -85,10 +85,15 @@ export async function share(content: Omit<Shared, 'subject'>): Promise<void> {
   unmask()
 }
 
+interface AgentDetails {
+  mobileNumber: string | number
+  emailId: string
+}
+
 /** How customers reach the agent, as the landing page keeps it. */
-export function agentDetails(): { mobileNumber: string | number; emailId: string } {
-  const { mobileNumber, emailId } = localRecord<ReturnType<typeof agentDetails>>('AgentDetails')
-  return { mobileNumber: mobileNumber ?? '', emailId: emailId ?? '' }
+export function agentDetails(): AgentDetails {
+  const { mobileNumber = '', emailId = '' } = localRecord<Partial<AgentDetails>>('AgentDetails') ?? {}
+  return { mobileNumber, emailId }
 }
 
 /** A phone's shell has windows of its own, which show addresses only. */

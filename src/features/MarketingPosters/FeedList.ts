@@ -1,7 +1,8 @@
 import { loadFeed } from '#core/services/loadFeed'
 import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
-import type { Content } from '#framework/markup'
+import { type Content, html } from '#framework/markup'
+import { zv_button } from '#widgets/content/button'
 import { Dataview } from '#widgets/content/lists'
 import { showBusy } from '#widgets/layout/busy'
 import { marketinglocale } from './marketinglocale'
@@ -61,10 +62,13 @@ export class FeedList extends Dataview<DashboardCommon> {
     showBusy(this, false)
     this.#items = items ?? []
     // A list that did not arrive is not an empty one.
-    const { ID_NETWORK_FAILURE_MESSAGE } = locale.getConfigs(constants).CommonForApps
-    this.emptyText = items ? text.NO_RECORDS_FOUND : ID_NETWORK_FAILURE_MESSAGE
+    this.emptyText = items ? text.NO_RECORDS_FOUND : this.#failure()
     this.filter()
   }
+
+  #failure = () =>
+    html`${locale.getConfigs(constants).CommonForApps.ID_NETWORK_FAILURE_MESSAGE}
+      ${zv_button({ text: text.TRY_AGAIN, cls: 'second', handler: () => void this.load() })}`
 
   /** Shows only some of the items, also of those that are still on their way. */
   filter(keep = this.#keep): void {

@@ -46,6 +46,8 @@ export const formsdataview = widget(
 
 /** What an agent takes to a customer: brochures of the plans, and forms to fill in. */
 export class FormBrochuresLanding extends MarketingScreen {
+  override hasVuzaStart = true
+
   constructor() {
     const tabs = [
       { text: text.Brochures, page: brochuresdataview() },
@@ -73,6 +75,8 @@ const groups: Record<string, string> = {
 
 /** The forms by group, also for visitors. */
 export class NewFormsLanding extends MarketingScreen {
+  override hasVuzaStart = true
+
   constructor() {
     const forms = formsdataview()
     const show = (group: string) => forms.filter(({ title }) => title === groups[group])

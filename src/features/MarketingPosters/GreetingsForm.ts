@@ -45,7 +45,7 @@ const rules: Model = {
 
 /** The agent writes what goes with a card, sees both together, and sends them. */
 export class GreetingsForm extends MarketingScreen {
-  greetingUrl = localRecord<{ greetingUrl: string }>('GreetingUrl').greetingUrl
+  greetingUrl = localRecord<{ greetingUrl: string }>('GreetingUrl')?.greetingUrl
   /** What the customer will read, paragraph by paragraph, as it was previewed last. */
   greeting: string[] = []
 
@@ -121,8 +121,8 @@ export class GreetingsForm extends MarketingScreen {
 export const greetingsform = widget('greetingsform', GreetingsForm)
 
 function firstMessage(): string {
-  const { greetingName } = localRecord<{ greetingName: string }>('GreetingName')
-  return occasions.find(({ name }) => name === greetingName)?.message ?? ''
+  const chosen = localRecord<{ greetingName: string }>('GreetingName')
+  return occasions.find(({ name }) => name === chosen?.greetingName)?.message ?? ''
 }
 
 /** The agent's number as it is dialled within India. */

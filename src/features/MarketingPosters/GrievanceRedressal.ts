@@ -77,10 +77,10 @@ export class GrievanceRedressal extends MarketingScreen {
 }
 
 function openFile(name: string, isWanted = (_file: DashboardCommon) => true): void {
-  const files = Object.values(localRecord<DashboardCommon[]>('FILES_DATA')) as DashboardCommon[]
-  const file = files.find(
-    file => String(file.title).replace(/\s/g, '').toLowerCase() === name && isWanted(file),
-  )
+  const files = localRecord<DashboardCommon[]>('FILES_DATA')
+  const file = Array.isArray(files)
+    ? files.find(file => String(file?.title).replace(/\s/g, '').toLowerCase() === name && isWanted(file))
+    : undefined
   if (!openExternal(file?.contentFile)) toast(text.NO_RECORDS_FOUND)
 }
 

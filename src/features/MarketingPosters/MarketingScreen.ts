@@ -1,4 +1,6 @@
 import { goBack } from '#core/pages/goBack'
+import { router } from '#framework/router'
+import { session } from '#platform/session'
 import { Container, zv_container } from '#widgets/layout/containers'
 import { moderngenericheader } from '#widgets/layout/moderngenericheader'
 import './MarketingScreen.css'
@@ -22,7 +24,12 @@ export class MarketingScreen extends Container {
     this.centerRegion.add(...content)
   }
 
+  /** Whether the agents of the other sales channel go back from here to the start page that they have. */
+  hasVuzaStart = false
+
   onTapBack(): void {
-    goBack()
+    const isVuzaAgent = session.get('userType') === 'VuzaAgent'
+    if (this.hasVuzaStart && isVuzaAgent) router.redirectTo('ZiviveAgentLanding')
+    else goBack()
   }
 }

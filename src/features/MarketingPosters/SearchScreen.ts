@@ -8,6 +8,8 @@ const text = locale.getConfigs(marketinglocale)
 
 /** A list under a field that searches it. */
 export class SearchScreen extends MarketingScreen {
+  override hasVuzaStart = true
+
   constructor(title: string, list: FeedList) {
     const search = zv_search({
       label: text.SEARCH,
