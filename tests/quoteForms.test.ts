@@ -3,6 +3,7 @@ import { beforeAll, expect, test } from 'vitest'
 import { findPlan, type Plan, plans } from '../services/plans'
 import { Refused } from '../services/server'
 import { goTo, signIn, startPortal } from './portal'
+import { answerForm, choosePlan } from './quotes'
 
 const portal = startPortal()
 let page: Page
@@ -49,17 +50,12 @@ async function quoteTo(page: Page, next = /#zoz\/quote\/\w+$/): Promise<string> 
 }
 const saved = (page: Page) => page.evaluate(() => JSON.parse(localStorage.getItem('QUOTEREQ') ?? ''))
 
-test.each(plans.map(plan => [plan.number, plan]))('plan %s is answered and priced', async (number, plan) => {
-  const age = Math.max(plan.ages[0], Math.min(30, plan.ages[1]))
-  await openForm(page, plan, age)
-  const amount = number === '516' ? plan.yearly[0] : plan.amounts[0]
-  if (number !== '533') await page.locator('[name=coverageamount]').fill(String(amount))
-  for (const select of await page.locator('.quickquotecoverage select:enabled:visible').all())
-    await select.selectOption({ index: 1 })
-  const next = number === '516' ? /#zoz\/illustration\/ulip\/\w+$/ : /#zoz\/quote\/\w+$/
-  await Promise.all([page.waitForURL(next, { waitUntil: 'commit' }), quote(page)])
+test.each(plans.map(plan => [plan.number, plan]))('plan %s is chosen and answered', async (number, plan) => {
+  await choosePlan(page, plan)
+  await answerForm(page, plan)
+  await quoteTo(page, number === '516' ? /#zoz\/illustration\/ulip\/\w+$/ : undefined)
   const { policyTerm, premiumPayingTerm, typeOfAnnuity, sumAssured } = await saved(page)
-  if (number !== '533') expect(sumAssured).toBe(amount)
+  if (number !== '533') expect(sumAssured).toBe(number === '516' ? plan.yearly[0] : plan.amounts[0])
   expect(Number(policyTerm) || Number(typeOfAnnuity)).toBeGreaterThan(0)
   if (plan.type !== 'Pension' || number === '622') expect(Number(premiumPayingTerm)).toBeGreaterThan(0)
 })

@@ -1,0 +1,34 @@
+import type { Page } from 'playwright-core'
+import type { Plan } from '../services/plans'
+import { goTo } from './portal'
+
+let customers = 0
+/** Names have no digits. */
+const letters = (number: number) => String(number).replace(/\d/g, digit => 'abcdefghij'[Number(digit)])
+
+/** An age at which a plan can be had. */
+export const ageFor = ({ ages }: Plan): number => Math.max(ages[0], Math.min(30, ages[1]))
+
+/** Begins a quote for a new customer and chooses the plan, up to its form. */
+export async function choosePlan(page: Page, plan: Plan, age = ageFor(plan)): Promise<void> {
+  // Not far from the birthday, but past it.
+  const birth = new Date(Date.now() - (age * 365.25 + 20) * 86_400_000)
+  await goTo(page, 'zoz/basicinfo')
+  await page.getByLabel('First Name').fill(`Asha ${letters(++customers)}`)
+  await page.getByLabel('Last Name').fill('Rao')
+  await page.getByLabel('Date of Birth').fill(birth.toLocaleDateString('en-GB'))
+  await page.getByText('Female', { exact: true }).click()
+  await page.getByRole('button', { name: 'Next' }).click()
+  await page.getByRole('button', { name: 'Quick Quote' }).click()
+  await page.getByText(`(Plan-${plan.number})`).click()
+  await page.getByRole('button', { name: 'Coverage', exact: true }).click()
+  await page.locator('.quickquotecoverage form').waitFor()
+}
+
+/** Answers a plan's form with what it offers first. */
+export async function answerForm(page: Page, { number, amounts, yearly }: Plan): Promise<void> {
+  const amount = page.locator('[name=coverageamount]')
+  if (await amount.count()) await amount.fill(String(number === '516' ? yearly[0] : amounts[0]))
+  for (const select of await page.locator('.quickquotecoverage select:enabled:visible').all())
+    await select.selectOption({ index: 1 })
+}
