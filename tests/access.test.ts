@@ -1,7 +1,9 @@
 import axe from 'axe-core'
 import type { Page } from 'playwright-core'
 import { describe, expect, test } from 'vitest'
+import { findPlan, type Plan } from '../services/plans'
 import { goTo, signIn, startPortal } from './portal'
+import { choosePlan } from './quotes'
 
 /**
  * Screen readers and keyboards get through every screen. A new screen is a row: its route, a text that is there
@@ -27,6 +29,13 @@ const signedIn: Screen[] = [
   ['MarketingPosters/greetings', 'Birthday Greetings'],
   ['MarketingPosters/greetingsForm', 'Agent Name'],
   ['MarketingPosters/grievanceredressal', 'Where to turn first'],
+  ...['614', '533', '624', '635'].map(
+    (number): Screen => [
+      'zoz/quotecoverage',
+      'Coverages Info',
+      page => choosePlan(page, findPlan(number) as Plan),
+    ],
+  ),
   ['Collections', 'This area is not part of this portal yet.'],
 ]
 
