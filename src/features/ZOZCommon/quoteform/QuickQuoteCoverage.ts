@@ -49,11 +49,13 @@ export class QuickQuoteCoverage extends QuoteScreen {
       await say(ok ? text.GRID_EMPTY_TEXT : text.NETWORK_ERROR)
       return router.redirectTo(quoteRoute('zoz/products'))
     }
-    this.formcontainer.add(this.form.set({ quoteButton: this.quoteButton }))
     const { modeList, annuityList } = body
+    this.form.set({ quoteButton: this.quoteButton })
     this.form.load({ ...body, coverageDetail, modeList: rowsOf(modeList), annuityList: rowsOf(annuityList) })
     this.form.takeBack()
     records.save('QUOTEREQ')
+    // Only now, so that its fields are drawn once.
+    this.formcontainer.add(this.form)
     this.form.focus()
   }
 

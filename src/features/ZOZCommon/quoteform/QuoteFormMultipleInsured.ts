@@ -58,8 +58,8 @@ export class QuoteFormMultipleInsured extends EntryForm {
     cls: 'second',
     handler: () => this.onViewFamily(),
   })
-  policyterm = quoteField('policyterm', { cls: 'halfdesk' })
-  hospitalCashBenefit = quoteField('hospitalCashBenefit', { cls: 'halfdesk' })
+  policyterm = quoteField('policyterm')
+  hospitalCashBenefit = quoteField('hospitalCashBenefit')
   termRider = zv_checkbox({
     name: 'termRider',
     label: text.TERM_RIDER,

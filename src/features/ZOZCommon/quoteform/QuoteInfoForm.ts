@@ -59,7 +59,7 @@ export class QuoteInfoForm extends EntryForm {
     super.load(configuration)
     const { formFields } = configuration
     const asks = formFields ? describedFields(formFields) : this.plan.asks
-    this.asked = asks.map(name => quoteField(name, { cls: 'halfdesk', onChange: () => this.onAnswer(name) }))
+    this.asked = asks.map(name => quoteField(name, { onChange: () => this.onAnswer(name) }))
     this.riderCheckBox.add(...this.asked.filter(({ name }) => name === 'rider'))
     this.form.add(
       this.facts,

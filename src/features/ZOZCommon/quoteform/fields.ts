@@ -23,6 +23,8 @@ export interface FieldRules {
   /** Where a saved quote has the answer, and where this one keeps it. */
   saved: keyof QuoteDetails
   kept: keyof QuoteReq
+  /** The choices are whole sentences. */
+  inWords?: boolean
   /** What the choices mean. */
   notes?: readonly string[]
   /** Not asked while the amount stands for this. */
@@ -99,6 +101,7 @@ const fields = {
     label: text.SURVIVAL_BENEFIT,
     id: 'survivalBenefitTermField',
     missing: text.SURVIVAL_BENEFIT_MANDATORY,
+    inWords: true,
     rows: ({ coverage }) =>
       benefits(coverage).map(({ option, maturityBenefitPercentage = '' }) => ({
         value: digitsOf(option),
@@ -111,6 +114,7 @@ const fields = {
     label: text.BENEFIT,
     id: 'benefitOptionTermField',
     missing: text.BENEFIT_OPTION,
+    inWords: true,
     notes: [text.BENEFIT_OPTION_TEXT1, text.BENEFIT_OPTION_TEXT2],
     rows: ({ coverage }) =>
       benefits(coverage).map(({ option, benefitBasis }) => ({ value: digitsOf(option), text: benefitBasis })),
@@ -142,6 +146,7 @@ const fields = {
   annuityoption: {
     label: text.ANNUITY_OPTION,
     missing: text.ANNUITY_OPTION_MANDATORY,
+    inWords: true,
     rows: ({ configuration, age }) =>
       (configuration.annuityList ?? [])
         .map(({ annuityOption, annuityPercentage }) => ({

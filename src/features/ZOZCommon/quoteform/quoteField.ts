@@ -17,10 +17,11 @@ export function quoteField(
   name: FieldName,
   settings: { cls?: string; onChange?: () => void } = {},
 ): QuoteField {
-  const { label, missing, yesNo } = rulesOf(name)
-  const common = { name, label, required: !!missing, ...settings }
+  const { label, missing, yesNo, inWords } = rulesOf(name)
+  const cls = inWords ? '' : yesNo ? 'halfdesk' : 'large halfdesk'
+  const common = { name, label, required: !!missing, cls, ...settings }
   if (yesNo === 'box') return zv_checkbox(common)
-  if (!yesNo) return zv_select({ ...common, cls: `large ${settings.cls}` })
+  if (!yesNo) return zv_select(common)
   const rows = [
     { value: 'Yes', text: text.YES },
     { value: 'No', text: text.NO },
