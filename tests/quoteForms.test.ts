@@ -101,6 +101,15 @@ test('answers are there again after a reload, and a service that fails leads bac
     await page.reload()
     await page.locator('.quickquotecoverage form').waitFor()
   }
+
+  // Nonsense costs the lists that it stands in.
+  const spoilt = { coverageType: 'Base', policyTermType: 'Custom', policyTermCustom: 'soon', noofLives: null }
+  portal.services.broken.set('coverageInfo', { coverageDetail: [null, 'x', spoilt], modeList: 'x' })
+  await page.reload()
+  await page.locator('.quickquotecoverage form').waitFor()
+  await quote(page)
+  await page.getByText('Policy Term is mandatory').waitFor()
+
   portal.services.broken.set('coverageInfo', new Refused(500))
   await page.reload()
   await page.getByText('Unable to connect to server.Please try again later').waitFor()

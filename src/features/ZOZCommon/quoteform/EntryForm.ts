@@ -31,9 +31,9 @@ export abstract class EntryForm extends Container {
   /** Takes what the plan offers at this age. */
   load(configuration: Partial<CoverageConfiguration>): void {
     const coverages = configuration.coverageDetail ?? []
-    const { noofLives = ' ', ageCalculation } = coverages[0] ?? {}
+    const { noofLives, ageCalculation } = coverages[0] ?? {}
     const byNearest = ageCalculation === 'Nearest Birthday'
-    this.answers.noOfLives = noofLives
+    this.answers.noOfLives = noofLives || ' '
     this.answers.ageCalculation = byNearest ? 'Nearest Birthday' : 'Last Birthday'
 
     const age = Number(this.quote.age ?? this.quote.userInfo.age)

@@ -19,8 +19,8 @@ import { type Before, EntryForm } from './EntryForm'
 import { factList } from './facts'
 import { describedFields, type FieldName, rulesOf } from './fields'
 import { premiumToCoverage } from './premiumToCoverage'
-import { answerOf, choose, giveAnswer, offerTo, type QuoteField, quoteField } from './quoteField'
-import { isFormula, isValidPPT, premiumPayingTerm } from './terms'
+import { answerOf, choose, giveAnswer, offerTo, type QuoteField, quoteField, rulesFor } from './quoteField'
+import { isValidPPT, premiumPayingTerm, typeIn } from './terms'
 
 const text = locale.getConfigs(qnicommonLocale)
 
@@ -105,10 +105,10 @@ export class QuoteInfoForm extends EntryForm {
     })
     this.coverageamount.set({ label: `${label} (₹)`, hint: range })
     for (const field of this.asked) {
-      field.hidden = rulesOf(field.name as FieldName).notOn === basis
+      field.hidden = rulesFor(field).notOn === basis
       offerTo(field, offer)
     }
-    const followsPolicyTerm = plan.pairsTerms || isFormula(offer.coverage.premiumPayingTermType)
+    const followsPolicyTerm = plan.pairsTerms || typeIn(offer.coverage.premiumPayingTermType) === 'formula'
     this.field('premiumterm')?.set({ readOnly: followsPolicyTerm })
     this.riderCheckBox.hidden = !this.answers.containsRider || (this.field('rider')?.hidden ?? true)
     this.premiuminfotext.hidden = basis !== 'premium' || plan.bases.length < 2
@@ -123,8 +123,8 @@ export class QuoteInfoForm extends EntryForm {
     this.show()
     this.coverageamount.set({ value: Math.trunc(Number(before(bases[this.basis].kept))) || null })
     for (const field of this.asked) {
-      const { kept, saved } = rulesOf(field.name as FieldName)
-      giveAnswer(field, before(kept, saved))
+      const { kept, saved } = rulesFor(field)
+      if (!field.hidden) giveAnswer(field, before(kept, saved))
     }
     this.onPolicyTypeChangeQQ()
   }
@@ -186,9 +186,9 @@ export class QuoteInfoForm extends EntryForm {
     const mode = this.field('paymentFrequency') ? modes.find(each => each.mode === this.frequency) : modes[0]
     const [least, most, multiple] = bounds(coverage, mode ?? {})
     const model: Model = { coverageamount: amountRules(kind, least, most, multiple) }
-    for (const { name } of this.asked) {
-      const { missing } = rulesOf(name as FieldName)
-      if (missing) model[name] = [{ type: 'presence', message: missing }]
+    for (const field of this.asked) {
+      const { missing } = rulesFor(field)
+      if (missing) model[field.name] = [{ type: 'presence', message: missing }]
     }
     return model
   }
@@ -202,8 +202,7 @@ export class QuoteInfoForm extends EntryForm {
     for (const other of plan.bases) given[bases[other].kept] = ''
     given[kept] = this.coverageamount.value
     for (const field of this.asked)
-      if (!field.closest('[hidden]'))
-        Object.assign(given, { [rulesOf(field.name as FieldName).kept]: answerOf(field) })
+      if (!field.closest('[hidden]')) Object.assign(given, { [rulesFor(field).kept]: answerOf(field) })
 
     if (!this.field('policyterm') || this.field('premiumterm')) return given
     const { policyTerm } = given

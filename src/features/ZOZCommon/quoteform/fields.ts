@@ -1,3 +1,4 @@
+import { rowsOf } from '#core/services/rowsOf'
 import { locale } from '#core/texts/locale'
 import type { Row } from '#framework/Row'
 import { qnicommonLocale } from '../qnicommonLocale'
@@ -5,7 +6,7 @@ import { type QuoteReq, records } from '../records'
 import type { Coverage, QuoteDetails } from '../services'
 import type { Basis } from './bases'
 import type { Offer } from './offer'
-import { isFormula, isValidPolicyTerm, isValidPPT, termList } from './terms'
+import { isValidPolicyTerm, isValidPPT, termList, typeIn } from './terms'
 
 const text = locale.getConfigs(qnicommonLocale)
 
@@ -41,18 +42,18 @@ const policyTerms = ({ coverage, quoteAge }: Offer) =>
 
 /** A term that follows from the policy term is there once that one is chosen. */
 function premiumTerms({ plan, coverage, age, quoteAge, policyTerm }: Offer): string[] {
-  if (isFormula(coverage.premiumPayingTermType) && !policyTerm) return []
+  if (typeIn(coverage.premiumPayingTermType) === 'formula' && !policyTerm) return []
   const terms = termList(coverage, 'premium', { quoteAge, policyTerm })
   return plan.paysFrom30To70 ? terms.filter(term => isValidPPT(age, term)) : terms
 }
 
 function regularTerms({ coverage, configuration }: Offer): string[] {
   const regular = configuration.coverageDetail?.find(({ channelType }) => channelType === 'RegularPremium')
-  if (!regular || coverage.premiumPayingTermType?.toLowerCase() !== 'fixed') return []
+  if (!regular || typeIn(coverage.premiumPayingTermType) !== 'fixed') return []
   return termList({ ...regular, policyTermType: 'Range' }, 'policy', { quoteAge: 0 })
 }
 
-const benefits = ({ survivalBenefitList }: Partial<Coverage>) => survivalBenefitList ?? []
+const benefits = ({ survivalBenefitList }: Partial<Coverage>) => rowsOf(survivalBenefitList)
 
 const maturityTexts: Record<string, string | undefined> = {
   100: text.MATURITY_DESC_100,
@@ -161,7 +162,7 @@ const fields = {
   hospitalCashBenefit: {
     label: text.HOSPITAL_CASH_BENEFIT,
     missing: text.HOSPITAL_CASH_BENEFIT_MANDATORY,
-    rows: ({ coverage }) => choices(coverage.hospitalCashBenefit ?? []),
+    rows: ({ coverage }) => choices([coverage.hospitalCashBenefit ?? []].flat()),
     saved: 'hospitalCashBenefit',
     kept: 'hcbvalue',
   },

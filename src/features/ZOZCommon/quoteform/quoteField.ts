@@ -29,7 +29,8 @@ export function quoteField(
   return zv_segmentedbutton({ ...common, rows, value: 'No' })
 }
 
-const rulesFor = (field: QuoteField) => rulesOf(field.name as FieldName)
+/** What the table says of a field. */
+export const rulesFor = (field: QuoteField) => rulesOf(field.name as FieldName)
 
 /** Fills the list of a field with what a plan offers. A choice that is still there stays. */
 export function offerTo(field: QuoteField, offer: Offer): void {

@@ -31,7 +31,8 @@ const rulesOf = (coverage: Partial<Coverage>, kind: TermKind) =>
         formula: coverage.premiumPayingTermFormula,
       }
 
-export const isFormula = (type: string | null | undefined): boolean => type?.toLowerCase() === 'formula'
+/** The services write the types of terms in small and in capital letters. */
+export const typeIn = (type: unknown): string => String(type).toLowerCase()
 
 /** The terms of a coverage in their order, before the rules about ages. None where the coverage doesn't say. */
 export function termList(coverage: Partial<Coverage>, kind: TermKind, known: Known): string[] {
@@ -39,10 +40,10 @@ export function termList(coverage: Partial<Coverage>, kind: TermKind, known: Kno
   const terms: Record<string, () => unknown[]> = {
     range: () => (least && most ? from(Number(least), Number(most)) : []),
     fixed: () => [fixed],
-    custom: () => custom ?? [],
+    custom: () => [custom ?? []].flat(),
     formula: () => [termFormula(formula, known)],
   }
-  const listed = terms[String(type).toLowerCase()]?.() ?? []
+  const listed = terms[typeIn(type)]?.() ?? []
   return listed.filter(term => term !== undefined && term !== null).map(String)
 }
 
@@ -57,7 +58,7 @@ export function termFormula(
   formula: string | null | undefined,
   { quoteAge, policyTerm }: Known,
 ): number | undefined {
-  const text = formula ?? ''
+  const text = String(formula ?? '')
   const word = text.replace(/[^a-z/]/gi, '')
   const other = word === 'age' ? quoteAge : word.toLowerCase() === 'policyterm' ? policyTerm : ''
   const number = text.replace(/\D/g, '')
@@ -68,7 +69,7 @@ export function termFormula(
 
 /** For how long the premium is paid where the user isn't asked. Most coverages say nothing about it. */
 export function premiumPayingTerm(coverage: Partial<Coverage>, known: Known, otherwise: unknown): unknown {
-  const type = coverage.premiumPayingTermType?.toLowerCase()
+  const type = typeIn(coverage.premiumPayingTermType)
   if (type === 'formula') return termFormula(coverage.premiumPayingTermFormula, known)
   return type === 'fixed' ? coverage.premiumPayingTermFixed : otherwise
 }
