@@ -156,9 +156,13 @@ export async function signIn({ services }: Portal, page: Page): Promise<void> {
 }
 
 /** Types the one-time password that the services sent last. */
-export async function enterOtp({ services }: Pick<Portal, 'services'>, page: Page): Promise<void> {
+export async function enterOtp(
+  { services }: Pick<Portal, 'services'>,
+  page: Page,
+  label = 'Enter OTP',
+): Promise<void> {
   await page.locator('.otp').waitFor()
   const [last] = [...services.state.otps.values()].slice(-1)
-  await page.getByLabel('Enter OTP').fill(last.otp)
+  await page.getByLabel(label).fill(last.otp)
   await page.keyboard.press('Enter')
 }

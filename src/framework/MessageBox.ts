@@ -37,8 +37,11 @@ export function ask<Answer extends string>({ title, text, buttons, cls }: Box<An
   })
 }
 
+/** What closes a box, unless the caller says otherwise. A page in another language has another word. */
+export const usual = { ok: 'OK' }
+
 /** Says something. Done when the user has closed the box. */
-export const alert = (title: string, text: Content, ok = 'OK'): Promise<'ok'> =>
+export const alert = (title: string, text: Content, ok = usual.ok): Promise<'ok'> =>
   ask({ title, text, buttons: { ok }, cls: 'alert' })
 
 const boxInFront = () => [...document.querySelectorAll<HTMLDialogElement>('dialog[open]')].at(-1)

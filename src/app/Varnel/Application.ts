@@ -1,7 +1,9 @@
 import { unmask } from '#core/pages/mask'
 import { encodeBodies } from '#core/services/encodedBodies'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
+import { words } from '#core/texts/words'
 import { routes as loginRoutes } from '#features/Login/routes'
+import { usual } from '#framework/MessageBox'
 import { packages } from '#framework/packages'
 import { router } from '#framework/router'
 import { isPhoneApp } from '#platform/phone'
@@ -34,6 +36,7 @@ export async function launch(): Promise<void> {
   if (isPhoneApp()) startPhoneApp()
   else Qevsecureutil.baseajaxcall(true)
 
+  usual.ok = words.OK
   packages.list = packageList
   router.add('Varnel', routes)
   router.add('Login', loginRoutes)

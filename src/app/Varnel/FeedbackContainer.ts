@@ -1,4 +1,5 @@
 import back from '@material-design-icons/svg/filled/arrow_back.svg?raw'
+import { words } from '#core/texts/words'
 import { widget } from '#framework/widget'
 import { zv_button } from '#widgets/content/button'
 import { zv_feedbackform } from '#widgets/feedback/FeedbackForm'
@@ -9,8 +10,8 @@ import { zv_titlebar } from '#widgets/layout/titlebar'
 export class FeedbackContainer extends Container {
   override items = [
     zv_titlebar({
-      title: 'Feedback',
-      items: [zv_button({ icon: back, tooltip: 'Back', handler: 'onFeedbackTapBack' })],
+      title: words.FEEDBACK,
+      items: [zv_button({ icon: back, tooltip: words.BACK, handler: 'onFeedbackTapBack' })],
     }),
     zv_feedbackform({ questionObj: false, sliderObj: false }),
   ]

@@ -1,3 +1,4 @@
+import { words } from '#core/texts/words'
 import './MainLandingPage.css'
 import { checkAppUpdate, getCurrentAppVersion } from '#core/services/appVersion'
 import { locale } from '#core/texts/locale'
@@ -20,7 +21,7 @@ export class MainLandingPage extends Container {
     zv_img({ src: 'resources/images/qev-logo.png', alt: 'QEV' }),
     zv_label({ cls: 'welcome', text: text.WELCOME }),
     zv_label({ cls: 'slogan', text: text.SLOGAN }),
-    zv_button({ text: 'PROCEED', cls: 'main', handler: () => this.moveToAgentLogin() }),
+    zv_button({ text: words.PROCEED, cls: 'main', handler: () => this.moveToAgentLogin() }),
     this.appversionref,
   ]
 

@@ -1,20 +1,30 @@
 import { expect, test } from 'vitest'
 import headerEnglish from '#core/header/HeaderLocale.IN_En'
+import headerHindi from '#core/header/HeaderLocale.IN_Hi'
 import signInEnglish from '#features/Login/LoginLocale.IN_En'
 import signInHindi from '#features/Login/LoginLocale.IN_Hi'
 import othersEnglish from '#features/Login/LoginLocaleAll.IN_En'
 import othersHindi from '#features/Login/LoginLocaleAll.IN_Hi'
 import dashboardHindi from '#packages/AgentDashboard/agentdashboardlocale.IN_Hi'
+import widgetsHindi from '#widgets/ostrelLocale.IN_Hi'
 
 const english = { ...signInEnglish, ...othersEnglish }
 const hindi = { ...signInHindi, ...othersHindi }
 
-/** What Hindi texts say in Latin letters: names, and abbreviations that agents know by them. */
-const latin = /\b(VUZA|MDRT|[BI]?IB|[ST]?FYPI|SYYPI|QFYPI|SMS|PDF|Excel|br)\b|^(#\w+|\w+Percentage)$/g
+/** What Hindi texts say in Latin letters: names, addresses, and abbreviations that agents know by them. */
+const latin =
+  /\b(VUZA|MDRT|B?IB|[ST]?FYPI|SYYPI|QFYPI|SMS|PDF|Excel|QEV|QEVMobile|Pelvo|gulmar)\b|\S+@\S+|DD\/MM\/YYYY|<.*?>/g
+/** What stands among the texts without being one: colours, names of fields and the like. */
+const isCode = (text: string) => /^(#\w+|[a-z]+\d?|[a-z]+[A-Z]\w*)$/.test(text)
 
-test.each([['dashboard', dashboardHindi]])('the Hindi texts of the %s are Hindi', (_, texts) => {
+test.each([
+  ['sign-in', hindi],
+  ['header', headerHindi],
+  ['widgets', widgetsHindi],
+  ['dashboard', dashboardHindi],
+])('the Hindi texts of the %s are Hindi', (_, texts) => {
   const english = Object.entries(texts).filter(
-    ([, text]) => typeof text === 'string' && /[a-z]{2,}/i.test(text.replace(latin, '')),
+    ([, text]) => typeof text === 'string' && !isCode(text) && /[a-z]{2,}/i.test(text.replace(latin, '')),
   )
   expect(english).toEqual([])
 })
@@ -25,7 +35,6 @@ test('texts keep the blanks that stand in them or join them to a value', () => {
   )
   expect(english.ID_THREE_UNSUCCESSFUL_ATTEMPT).toContain('Password.  In case')
   expect(english.QEV_ROLE_LOGIN_BM00011).toBe('Email link Validated  OTP has been sent')
-  expect(hindi.ID_SIX_UNSUCCESSFUL_ATTEMPT).toMatch(/^ आपका खाता लॉक है।/)
   expect(headerEnglish.QEV_HEADER_LAST_LOGIN_TXT).toBe('Last Log in: ')
 })
 

@@ -1,3 +1,5 @@
+import { locale } from '#core/texts/locale'
+import { words } from '#core/texts/words'
 import { ask } from '#framework/MessageBox'
 import { openExternal } from '#platform/openExternal'
 import { phone, readRecord, writeRecord } from '#platform/phone'
@@ -5,6 +7,21 @@ import { session } from '#platform/session'
 import { channelHeader } from './ChannelDescriptor'
 import { jsonHeader, request } from './call'
 import { configUrl } from './config'
+
+const text = locale.getConfigs({
+  IN_En: {
+    TITLE: 'Upgrade Infromation',
+    MANDATORY: 'This app is currently not supported. Please upgrade to enjoy our services.',
+    AVAILABLE: 'New version of app is available. Please upgrade to enjoy our services.',
+    UPGRADE: 'Upgrade',
+  },
+  IN_Hi: {
+    TITLE: 'अपग्रेड की जानकारी',
+    MANDATORY: 'यह ऐप अब समर्थित नहीं है। हमारी सेवाओं का लाभ लेने के लिए कृपया अपग्रेड करें।',
+    AVAILABLE: 'ऐप का नया संस्करण उपलब्ध है। हमारी सेवाओं का लाभ लेने के लिए कृपया अपग्रेड करें।',
+    UPGRADE: 'अपग्रेड करें',
+  },
+})
 
 /** What the last comparison found, kept on the device for the rest of the session. */
 interface AppVersionData {
@@ -35,11 +52,9 @@ export async function checkAppUpdate(code: string, goOn: () => void): Promise<vo
   if (!found || doAppVersionCompare(found.currentVersion, found.appVersion) >= 0) return goOn()
   const mandatory = found.mandatoryUpdate === 'Y'
   const answer = await ask({
-    title: 'Upgrade Infromation',
-    text: mandatory
-      ? 'This app is currently not supported. Please upgrade to enjoy our services.'
-      : 'New version of app is available. Please upgrade to enjoy our services.',
-    buttons: mandatory ? { upgrade: 'Upgrade' } : { upgrade: 'Upgrade', cancel: 'Cancel' },
+    title: text.TITLE,
+    text: mandatory ? text.MANDATORY : text.AVAILABLE,
+    buttons: mandatory ? { upgrade: text.UPGRADE } : { upgrade: text.UPGRADE, cancel: words.CANCEL },
   })
   if (answer === 'cancel') goOn()
   else openStore(found)

@@ -1,4 +1,5 @@
 import { closeOverlays } from '#core/pages/closeOverlays'
+import { words } from '#core/texts/words'
 import { alert } from '#framework/MessageBox'
 import { html } from '#framework/markup'
 import { router } from '#framework/router'
@@ -62,7 +63,7 @@ export const SessionMonitor = {
   async leave(activePkg: string): Promise<void> {
     if (activePkg === 'PortalFeedback') closeOverlays()
     if (activePkg === 'PortalFeedback' || activePkg === 'DirectPay')
-      await alert('Alert', 'Your session has expired, please try again.')
+      await alert(words.ALERT, words.SESSION_EXPIRED)
     router.redirectTo(activePkg === 'DirectPay' ? 'DirectPay' : 'Login')
   },
 

@@ -3,6 +3,7 @@ import { jsonHeader, type Reply, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { rowsOf } from '#core/services/rowsOf'
 import { locale } from '#core/texts/locale'
+import { words } from '#core/texts/words'
 import { alert, ask } from '#framework/MessageBox'
 import { router } from '#framework/router'
 import { isPhoneApp } from '#platform/phone'
@@ -10,6 +11,20 @@ import { session } from '#platform/session'
 import { currentApp } from './currentApp'
 import { type EntitlementEntry, EntitlementsUtil } from './EntitlementsUtil'
 
+const here = locale.getConfigs({
+  IN_En: {
+    ALREADY_HERE: 'You are already present in the selected application',
+    FAILURE: 'Failure ',
+    NO_SERVICE: 'Unable to connect the service ',
+    NOT_VALIDATED: 'Application is not Validated',
+  },
+  IN_Hi: {
+    ALREADY_HERE: 'आप पहले से चुने गए एप्लिकेशन में हैं',
+    FAILURE: 'नहीं हो सका',
+    NO_SERVICE: 'सेवा से कनेक्ट नहीं हो सका',
+    NOT_VALIDATED: 'एप्लिकेशन सत्यापित नहीं है',
+  },
+})
 const text = locale.getConfigs(HeaderLocale)
 
 /** Where the applications of the suite begin for a user who comes from another one. */
@@ -29,15 +44,15 @@ export const applications = (): { appName: string; appValue: string }[] =>
  */
 export async function switchApplication(app: string, name: string): Promise<boolean> {
   if (app === currentApp.name) {
-    alert('Alert', 'You are already present in the selected application')
+    alert(words.ALERT, here.ALREADY_HERE)
     return false
   }
-  const list = await askForEntitlements(configUrl.common.QEV_VALIDATE_ROLE, { app }, 'Failure ')
+  const list = await askForEntitlements(configUrl.common.QEV_VALIDATE_ROLE, { app }, here.FAILURE)
   if (!list || !session.get('userRole')) return false
   const answer = await ask({
     title: text.LOGOUTTITLE,
     text: text.SWITCHROLE_ALERT.replace('{0}', name.toUpperCase()),
-    buttons: { yes: 'Yes', no: 'No' },
+    buttons: { yes: words.YES, no: words.NO },
   })
   if (answer === 'no' || !startRoutes[app]) return false
   EntitlementsUtil.store(list)
@@ -50,7 +65,7 @@ export async function setEntitlementsOnWidgetClick(userRole: string, route: stri
   const list = await askForEntitlements(
     configUrl.common.QEV_GET_ROLE_ENTITLEMENTS,
     { app: currentApp.name, userRole },
-    'Unable to connect the service ',
+    here.NO_SERVICE,
   )
   if (!list) return
   EntitlementsUtil.addRole(list)
@@ -78,13 +93,13 @@ async function askForEntitlements(
   const list = reply.ok && rowsOf(reply.body.data)[0]?.resourceList
   if (list) return rowsOf(list)
   const refusal = refusalOf(reply, withoutList)
-  if (refusal) alert('Alert', refusal)
+  if (refusal) alert(words.ALERT, refusal)
 }
 
 function refusalOf({ ok, body }: Reply<EntitlementsReply>, withoutList: string): string | undefined {
   const refused = Number(body.status) === 400
   const notValidated = refused && String(body.resultInfoList?.[0]?.resultCode) === '32511'
   if (ok && body.data?.[0]) return withoutList
-  if (notValidated) return ok ? 'Application is not Validated' : text.VALIDATION_ERROR_MESSAGE
-  return ok || refused ? undefined : 'Unable to connect the service'
+  if (notValidated) return ok ? here.NOT_VALIDATED : text.VALIDATION_ERROR_MESSAGE
+  return ok || refused ? undefined : here.NO_SERVICE.trim()
 }

@@ -1,27 +1,46 @@
+// biome-ignore-all format: one line a text
 import { locale } from './locale'
 
-/** Words that screens of many areas say. */
+/** What screens of many areas say, where their own tables of texts don't. */
 const IN_En = {
   ALERT: 'Alert',
   BACK: 'Back',
-  CLOSE: 'Close',
+  CANCEL: 'Cancel',
+  FEEDBACK: 'Feedback',
   FILTER: 'Filter',
+  MENU: 'Menu',
+  NETWORK_ERROR: 'Sorry,Network error',
   NO: 'No',
+  NO_DATA_FOUND: 'No Data Found',
   OK: 'OK',
+  PROCEED: 'PROCEED',
+  SESSION_EXPIRED: 'Your session has expired, please try again.',
   SHARE: 'Share',
   SIGN_OUT: 'Sign out',
+  STATUS: 'Status',
+  SUBMIT: 'Submit',
+  WELCOME: 'Welcome',
   YES: 'Yes',
 }
 
 const IN_Hi: typeof IN_En = {
   ALERT: 'सूचना',
   BACK: 'वापस',
-  CLOSE: 'बंद करें',
+  CANCEL: 'रद्द करें',
+  FEEDBACK: 'फ़ीडबैक',
   FILTER: 'फ़िल्टर',
+  MENU: 'मेन्यू',
+  NETWORK_ERROR: 'क्षमा करें, नेटवर्क में समस्या है',
   NO: 'नहीं',
+  NO_DATA_FOUND: 'कोई डेटा नहीं मिला',
   OK: 'ठीक है',
+  PROCEED: 'आगे बढ़ें',
+  SESSION_EXPIRED: 'आपका सत्र समाप्त हो गया है, कृपया फिर से प्रयास करें।',
   SHARE: 'शेयर करें',
   SIGN_OUT: 'साइन आउट',
+  STATUS: 'स्थिति',
+  SUBMIT: 'सबमिट करें',
+  WELCOME: 'स्वागत है',
   YES: 'हाँ',
 }
 

@@ -1,3 +1,4 @@
+import { words } from '#core/texts/words'
 import './Login.css'
 import back from '@material-design-icons/svg/filled/arrow_back.svg?raw'
 import { unmask } from '#core/pages/mask'
@@ -30,7 +31,7 @@ export class LoginLandingPage extends Container {
   brand = zv_container({
     cls: 'brand',
     items: [
-      zv_button({ icon: back, tooltip: 'Back', hidden: !isPhoneApp(), handler: 'onTapBack' }),
+      zv_button({ icon: back, tooltip: words.BACK, hidden: !isPhoneApp(), handler: 'onTapBack' }),
       zv_label({
         text: html`<img src="resources/images/qev-logo.png" alt="QEV" width="160" height="60" />
           <p class="welcome">${welcome.WELCOME}</p>

@@ -125,4 +125,5 @@ export default {
   QEV_ROLE_LOGIN_BM00031: 'Agent is not available for this Signup',
   QEV_ROLE_LOGIN_BM00032: 'Unable to send Email, please try again later',
   QEV_ROLE_LOGIN_BM00033: 'Email has been sent successfully',
+  MSG_MPIN_EXISTS: 'MPIN exist for the same app and device, Please disable existing MPIN to generate MPIN for new profile',
 }

@@ -152,7 +152,7 @@ const refusals: Record<string, Refusal> = {
   30629: { text: text.MSG_MPIN_PASSWORD_CHANGE, withdrawTo: forgotMpin },
   30501: { text: text.ID_LOGIN_LOCK_ACCOUNT_MSG },
   30637: {
-    text: 'MPIN exist for the same app and device, Please disable existing MPIN to generate MPIN for new profile',
+    text: text.MSG_MPIN_EXISTS,
   },
 }
 

@@ -6,6 +6,7 @@ import { configUrl } from '#core/services/config'
 import { agentRecords } from '#core/session/agentRecords'
 import { SessionMonitor } from '#core/session/SessionMonitor'
 import { locale } from '#core/texts/locale'
+import { words } from '#core/texts/words'
 import { alert } from '#framework/MessageBox'
 import { html } from '#framework/markup'
 import { widget } from '#framework/widget'
@@ -74,7 +75,7 @@ export class Otp extends Container {
       },
     })
     const result = resultOf(body)
-    if (!ok && status !== 200) return void alert('Alert', networkError)
+    if (!ok && status !== 200) return void alert(words.ALERT, networkError)
     if (result?.resultCode === 'BM00019' && body.accesstoken)
       return enter(body.accesstoken, reverseFormatDate(body.lastAccessTime, 'year'))
     tell(this, result?.resultCode === 'BM00016' ? resultText('BM00016') : reasonOf(result))

@@ -3,6 +3,7 @@ import { request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { locale } from '#core/texts/locale'
+import { words } from '#core/texts/words'
 import type { Component } from '#framework/Component'
 import { find } from '#framework/find'
 import { alert } from '#framework/MessageBox'
@@ -89,7 +90,7 @@ async function onValidOtpPassword(emailData: string): Promise<void> {
   if (router.current !== route) return
   const result = resultOf(body)
   if (!ok || !result) {
-    alert('Alert', networkError)
+    alert(words.ALERT, networkError)
     return stay()
   }
   const code = String(result.resultCode)

@@ -4,6 +4,7 @@ import { rowsOf } from '#core/services/rowsOf'
 import { currentApp } from '#core/session/currentApp'
 import { type EntitlementEntry, EntitlementsUtil } from '#core/session/EntitlementsUtil'
 import { locale } from '#core/texts/locale'
+import { words } from '#core/texts/words'
 import { html } from '#framework/markup'
 import { isPhoneApp } from '#platform/phone'
 import { session } from '#platform/session'
@@ -30,7 +31,7 @@ export interface UserReply {
 
 const text = locale.getConfigs(LoginLocale)
 
-export const networkError = 'Sorry,Network error'
+export const networkError = words.NETWORK_ERROR
 
 /** The result that a service gives with a refusal; nothing when there is none, or when it can't be read. */
 export function resultOf({ resultInfoList }: { resultInfoList?: Result[] }): Result | undefined {

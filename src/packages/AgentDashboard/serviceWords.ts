@@ -28,6 +28,7 @@ const hindi: Record<string, string> = {
   'money back': 'मनी बैक',
   pension: 'पेंशन',
   'single premium': 'एकल प्रीमियम',
+  term: 'टर्म बीमा',
   'term assurance': 'टर्म बीमा',
   'unit linked': 'यूनिट लिंक्ड',
   'whole life': 'आजीवन बीमा',

@@ -1,5 +1,6 @@
 import pdf from '@material-design-icons/svg/filled/picture_as_pdf.svg?raw'
 import share from '@material-design-icons/svg/filled/share.svg?raw'
+import { words } from '#core/texts/words'
 import type { Settings } from '#framework/Component'
 import type { Handler } from '#framework/handler'
 import type { Content } from '#framework/markup'
@@ -32,7 +33,7 @@ export const zv_pdfsharebutton = ({
       zv_button({
         itemId: 'shareButton',
         icon: share,
-        tooltip: 'Share',
+        tooltip: words.SHARE,
         handler: shareHandler,
         hidden: !shareOption || !isPhoneApp(),
       }),

@@ -4,6 +4,8 @@ import { configUrl } from '#core/services/config'
 import { rowsOf } from '#core/services/rowsOf'
 import { currentApp } from '#core/session/currentApp'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
+import { locale } from '#core/texts/locale'
+import { words } from '#core/texts/words'
 import { alert } from '#framework/MessageBox'
 import { html } from '#framework/markup'
 import { widget } from '#framework/widget'
@@ -18,7 +20,31 @@ import './FeedbackForm.css'
 
 interface Question {
   question: string
+  /** How a Hindi page asks it. The services are told the question itself. */
+  question_IN_Hi?: string
 }
+
+const text = locale.getConfigs({
+  IN_En: {
+    RATE: 'Please rate the Application on a scale of 1 to 10',
+    COMMENTS: 'Comments',
+    PLEASE: 'Please submit your feedback',
+    THANKS: 'Thank You For the Feedback',
+    OK: 'ok',
+    FAILED: 'Server Error',
+  },
+  IN_Hi: {
+    RATE: 'कृपया ऐप्लिकेशन को 1 से 10 के पैमाने पर अंक दें',
+    COMMENTS: 'टिप्पणी',
+    PLEASE: 'कृपया अपना फ़ीडबैक लिखें',
+    THANKS: 'आपके फ़ीडबैक के लिए धन्यवाद',
+    OK: 'ठीक है',
+    FAILED: 'सर्वर में समस्या है',
+  },
+})
+
+const questionOf = ({ question, question_IN_Hi }: Question) =>
+  (locale.getLocale() === 'IN_Hi' && question_IN_Hi) || question
 
 const marks = Array.from({ length: 10 }, (_, at) => at + 1)
 
@@ -33,12 +59,12 @@ export class FeedbackForm extends Container {
 
   ratings: ReturnType<typeof starrating>[] = []
   appRating = zv_slider({
-    label: 'Please rate the Application on a scale of 1 to 10',
+    label: text.RATE,
     minValue: 1,
     maxValue: 10,
     value: 4,
   })
-  comments = zv_textarea({ label: 'Comments', cls: 'nolabel', placeholder: 'Please submit your feedback' })
+  comments = zv_textarea({ label: text.COMMENTS, cls: 'nolabel', placeholder: text.PLEASE })
 
   override connectedCallback(): void {
     super.connectedCallback()
@@ -60,8 +86,8 @@ export class FeedbackForm extends Container {
   }
 
   private fill() {
-    this.ratings = this.feedbackTxnArray.map(({ question }, index) =>
-      starrating({ label: question, name: `rating${index}`, hidden: this.questionObj }),
+    this.ratings = this.feedbackTxnArray.map((question, index) =>
+      starrating({ label: questionOf(question), name: `rating${index}`, hidden: this.questionObj }),
     )
     this.add(
       ...this.ratings,
@@ -70,7 +96,12 @@ export class FeedbackForm extends Container {
       zv_form({
         items: [
           this.comments,
-          zv_button({ text: 'Submit', submit: true, cls: 'main', handler: () => void this.feedbackSubmit() }),
+          zv_button({
+            text: words.SUBMIT,
+            submit: true,
+            cls: 'main',
+            handler: () => void this.feedbackSubmit(),
+          }),
         ],
       }),
     )
@@ -102,11 +133,11 @@ export class FeedbackForm extends Container {
       },
     )
     if (Number(body.status) === 200) {
-      await alert('Status', 'Thank You For the Feedback', 'ok')
+      await alert(words.STATUS, text.THANKS, text.OK)
       leave()
     } else {
       if (!ok) forgetRole()
-      alert('Status', 'Server Error')
+      alert(words.STATUS, text.FAILED)
     }
   }
 }

@@ -2,6 +2,8 @@ import document from '@material-design-icons/svg/filled/description.svg?raw'
 import user from '@material-design-icons/svg/filled/person.svg?raw'
 import signOut from '@material-design-icons/svg/filled/power_settings_new.svg?raw'
 import { EntitlementsUtil, type MenuNode } from '#core/session/EntitlementsUtil'
+import { locale } from '#core/texts/locale'
+import { words } from '#core/texts/words'
 import { router } from '#framework/router'
 import type { TreeEntry } from '#framework/TreeList'
 import { widget } from '#framework/widget'
@@ -10,6 +12,7 @@ import { zv_button } from '#widgets/content/button'
 import { zv_treelistmodern } from '#widgets/content/trees'
 import { zv_container } from '#widgets/layout/containers'
 import { Sheet } from '#widgets/layout/overlays'
+import { ostrelLocale } from '#widgets/ostrelLocale'
 import './LeftMenu.css'
 
 /** An entry leads to `routeId`, else to `viewType`, or only holds others. */
@@ -17,14 +20,19 @@ export interface LeftMenuEntry extends TreeEntry, MenuNode {}
 
 /** For screens that have no entries of their own. */
 export const defaultChildrens: readonly LeftMenuEntry[] = [
-  { itemId: 'leftmenu_products', text: 'My Apps', icon: document, routeId: 'DashBoard' },
+  {
+    itemId: 'leftmenu_products',
+    text: locale.getConfigs(ostrelLocale).MYAPPS,
+    icon: document,
+    routeId: 'DashBoard',
+  },
 ]
 
 /** The menu of the signed-in screens. Make a new one each time: `leftmenutreelist({ childrens }).show()`. */
 export class LeftMenu extends Sheet {
   childrens: readonly LeftMenuEntry[] = []
   override side = 'left' as const
-  override title = 'Menu'
+  override title = words.MENU
 
   navtreelist = zv_treelistmodern<LeftMenuEntry>({
     onSelect: entry => EntitlementsUtil.onNavigationTreeSelectionChange(entry),
@@ -37,13 +45,13 @@ export class LeftMenu extends Sheet {
           itemId: 'leftmenu_usericon',
           icon: user,
           cls: 'line',
-          text: `Welcome\u00a0${session.get('profileUserName')}`,
+          text: `${words.WELCOME}\u00a0${session.get('profileUserName')}`,
           handler: () => this.onCustomerProfile(),
         }),
         zv_button({
           itemId: 'leftmenu_signout',
           icon: signOut,
-          tooltip: 'Sign out',
+          tooltip: words.SIGN_OUT,
           handler: () => this.onsignOutTap(),
         }),
       ],

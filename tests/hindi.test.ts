@@ -1,0 +1,91 @@
+import type { Page } from 'playwright-core'
+import { describe, expect, test } from 'vitest'
+import { enterOtp, goTo, startPortal } from './portal'
+
+/**
+ * A page in Hindi says everything in Hindi. A new screen is a row: its route, and a text that is there once it
+ * stands.
+ */
+type Screen = [route: string, text: string]
+
+const beforeSignIn: Screen[] = [
+  ['MLogin', 'साइन इन करें'],
+  ['ForgotPwdOrUserId', 'सहायता'],
+  ['Feedback', 'सबमिट करें'],
+]
+
+const signedIn: Screen[] = [
+  ['AgentWidgets', 'स्वागत है'],
+  ['Help', 'कृपया यहां लिखें'],
+  ['GenerateOTP', 'MPIN की पुष्टि करें'],
+  ['Collections', 'यह क्षेत्र अभी इस पोर्टल का हिस्सा नहीं है।'],
+  ['AgentDashboard', 'अपेक्षित SFYPI'],
+  ['agent/portfolioinformation', 'पेंशन'],
+  ['agent/policypersistency', 'चालू'],
+  ['agent/commissiongrowthdetails', 'कुल कमीशन'],
+  ['agent/claimsinformation', 'परिपक्वता'],
+  ['agent/businessperformance', 'पहला प्रीमियम'],
+  ['agent/targetSetAndModified', 'सहेजें'],
+  ['PerformanceSummary', 'पिछले वर्ष का IB'],
+  ['PlanYourCostRatio', 'गणना करें'],
+]
+
+/** What stands in Latin letters in Hindi, too: abbreviations, names of products, and the word "language" itself. */
+const latin =
+  /\b(PAN|PDF|SMS|OTP|MPIN|QEV|VUZA|MDRT|IB|BIB|[ST]?FYPI|SYYPI|QFYPI|TFYPI|SFYPI|DD\/MM\/YYYY|Language|English)\b/g
+/** What nobody translates: addresses, codes, and the names of agents and plans. */
+function names(): RegExp {
+  const { state } = portal.services
+  const own = state.accounts.flatMap(account => {
+    const { team, policies } = state.businessOf(account)
+    return [account.name, ...team.map(({ agentName }) => agentName), ...policies.map(({ plan }) => plan.name)]
+  })
+  return new RegExp(`\\S+@\\S+|\\bAG\\d+|${[...new Set(own)].join('|')}`, 'g')
+}
+
+const portal = startPortal()
+
+describe('without a session', () => walk(beforeSignIn))
+describe('signed in', () => walk(signedIn, signIn))
+
+function walk(screens: Screen[], begin?: (page: Page) => Promise<void>) {
+  let page: Page | undefined
+  test.each(screens)('%s', async (route, text) => {
+    if (!page) {
+      page = await portal.visit({
+        before: context =>
+          context.addInitScript(() => {
+            // The help stands in a frame that has no storage.
+            if (window === top) sessionStorage.setItem('yuqLocaleValue', 'IN_Hi')
+          }),
+      })
+      await begin?.(page)
+    }
+    await goTo(page, route)
+    await page.getByText(text).filter({ visible: true }).first().waitFor()
+    const own = names()
+    const isEnglish = (text: string) => /[a-z]{2,}/i.test(text.replace(own, '').replace(latin, ''))
+    expect((await page.evaluate(textsOf)).filter(isEnglish)).toEqual([])
+  })
+}
+
+async function signIn(page: Page) {
+  await page.getByLabel('यूज़र कोड').fill('AG1001')
+  await page.locator('input[type=password]').fill('Agent@123')
+  await page.keyboard.press('Enter')
+  await enterOtp(portal, page, 'ओटीपी दर्ज करें')
+  await page.getByText('स्वागत है').first().waitFor()
+}
+
+/** Runs in the page: everything that it shows or reads out. */
+function textsOf(): string[] {
+  const texts = new Set<string>()
+  const walker = document.createTreeWalker(document.body, NodeFilter.SHOW_ELEMENT)
+  for (let node = walker.nextNode() as Element | null; node; node = walker.nextNode() as Element | null) {
+    if (!node.checkVisibility() || node.matches('script, style')) continue
+    for (const child of node.childNodes)
+      if (child.nodeType === Node.TEXT_NODE) texts.add(child.nodeValue ?? '')
+    for (const name of ['aria-label', 'title', 'placeholder', 'alt']) texts.add(node.getAttribute(name) ?? '')
+  }
+  return [...texts].map(text => text.trim()).filter(Boolean)
+}
