@@ -1,4 +1,5 @@
 import bell from '@material-design-icons/svg/filled/notifications.svg?raw'
+import { filled } from '#core/forms/ruleTexts'
 import { HeaderLocale } from '#core/header/HeaderLocale'
 import { jsonHeader, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
@@ -22,6 +23,15 @@ const text = locale.getConfigs(HeaderLocale)
 interface Notification {
   status: string
   notificationMessage: string
+  /** The event's text in the tables, such as "AG_LAPSE_POLICY", and what goes into it, joined by commas. */
+  eventId?: string
+  messageParameters?: string
+}
+
+/** The services write English. A Hindi page says the same in its own words, where it has them. */
+function messageOf({ notificationMessage, eventId, messageParameters }: Notification): string {
+  const own = locale.getLocale() === 'IN_Hi' && text[eventId as keyof typeof text]
+  return own && messageParameters ? filled(own, ...messageParameters.split(',')) : notificationMessage
 }
 
 const notificationwindow = widget('notificationwindow', class extends Popup {})
@@ -39,7 +49,7 @@ export class Notifications extends Container {
   })
   notifications = zv_list<Notification>({
     emptyText: text.ID_EMPTY_NOTIFICATIONS_MSG,
-    template: notification => html`<p>${notification.notificationMessage}</p>
+    template: notification => html`<p>${messageOf(notification)}</p>
       <button type="button" class="markRead" @click=${() => this.markMsgRead(notification)}>
         ${text.ID_MARKASREAD_NOTIFICATION}
       </button>`,
