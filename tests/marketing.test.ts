@@ -78,7 +78,14 @@ test('a list that does not arrive, or arrives as nonsense, is not shown as an em
     [new Refused(500, 'Bad gateway'), 'Unable to Connect the service'],
     [{ items: { data: 'none' } }, 'Unable to Connect the service'],
     [{ items: { data: [null, { langCode: 'english', title: 'Other' }] } }, 'No Records Found'],
-    [{ items: { data: [{ langCode: 'English', title: '<i>Text</i>', createdAt: null }] } }, '<i>Text</i>'],
+    [
+      {
+        items: {
+          data: [{ langCode: 'English', title: '<i>Text</i>', createdAt: 7, contentDescription: null }],
+        },
+      },
+      '<i>Text</i>',
+    ],
   ]
   for (const [answer, text] of answers) {
     portal.services.broken.set('dashboard/circulars', answer)
@@ -87,7 +94,13 @@ test('a list that does not arrive, or arrives as nonsense, is not shown as an em
     await goTo(page, 'AgentWidgets')
     await page.getByText('Welcome, ').waitFor()
   }
+  portal.services.broken.set('dashboard/circulars', new Refused(503))
+  await goTo(page, 'MarketingPosters/qevcirculars')
+  const again = page.getByRole('button', { name: 'Try Again' })
+  await again.waitFor()
   portal.services.broken.clear()
+  await again.click()
+  await page.getByText('Festival holidays').waitFor()
 })
 
 test('the phone app sends a poster, and a greeting as it was written', async () => {

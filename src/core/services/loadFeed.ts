@@ -27,5 +27,13 @@ export async function loadFeed<Item extends { langCode?: string }>(
     signedIn,
   })
   if (!ok || !Array.isArray(body.items?.data)) return undefined
-  return itemsOf(body).filter(item => item && (everyLanguage || isInPageLanguage(item)))
+  return itemsOf(body)
+    .map(asTexts)
+    .filter(item => everyLanguage || isInPageLanguage(item))
 }
+
+/** All members of an item are texts, whatever the service writes in their place. */
+const asTexts = <Item>(item: Item): Item =>
+  Object.fromEntries(
+    Object.entries(item ?? {}).flatMap(([name, value]) => (value === null ? [] : [[name, String(value)]])),
+  ) as Item

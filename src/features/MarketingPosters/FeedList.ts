@@ -80,7 +80,7 @@ export class FeedList extends Dataview<DashboardCommon> {
 
   /** Shows only the items that have this in their title or description. */
   search(part: string): void {
-    const has = (member = '') => String(member).toLowerCase().includes(part.toLowerCase())
+    const has = (member = '') => member.toLowerCase().includes(part.toLowerCase())
     this.filter(({ title, contentDescription }) => has(title) || has(contentDescription))
   }
 }

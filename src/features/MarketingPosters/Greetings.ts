@@ -50,7 +50,7 @@ export class GreetingsLanding extends MarketingScreen {
     const { name, plans } = occasions[active]
     localStorage.setItem('GreetingName', JSON.stringify({ greetingName: name }))
     this.greetingsmenu.set({ active })
-    this.cards.filter(card => String(card.plans).toLowerCase().startsWith(plans))
+    this.cards.filter(card => !!card.plans?.toLowerCase().startsWith(plans))
   }
 }
 

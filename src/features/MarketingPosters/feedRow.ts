@@ -42,21 +42,29 @@ export const feedRow =
     const description = row.description?.(item)
     const address = row.opens(item)
     return html`<article class=${row.figure ? 'withfigure' : ''}>
-    ${row.figure ? html`<figure>${row.figure(item)}${isNew(item) ? html`<span class="new">${text.NEW}</span>` : ''}</figure>` : ''}
+    ${row.figure ? html`<figure>${row.figure(item)}${item.isNew === 'true' ? html`<span class="new">${text.NEW}</span>` : ''}</figure>` : ''}
     <h2>${icon(row.icon)}${row.heading ? row.heading(item) : item.title}</h2>
     ${description ? html`<div class="prose">${cleanMarkup(description)}</div>` : ''}
     ${row.dated && item.createdAt ? html`<p class="dated"><b>${text.DATED}</b> ${day(item.createdAt)}</p>` : ''}
     <div class="does">
-      ${safeAddress(address) ? button(row.button ?? text.DOWNLOAD, row.button ? '' : download, () => openContent(address)) : ''}
-      ${shareAs && isPhoneApp() ? button(text.SHARE_BTN, share, () => shareItem(shareAs, item)).set({ cls: 'sharing' }) : ''}
+      ${safeAddress(address) ? openButton(row, () => openContent(address)) : ''}
+      ${shareAs && isPhoneApp() ? shareButton(row, () => shareItem(shareAs, item)) : ''}
     </div>
   </article>`
   }
 
-const button = (caption: string, icon: string, handler: () => void) =>
-  zv_button({ text: caption, icon, handler })
+const openButton = ({ button }: RowDescription, handler: () => void) =>
+  zv_button({ text: button ?? text.DOWNLOAD, icon: button ? '' : download, handler })
 
-const isNew = (item: DashboardCommon) => String(item.isNew) === 'true'
+/** A poster is there to be sent, and has the room to say so. */
+const shareButton = ({ figure }: RowDescription, handler: () => void) =>
+  zv_button({
+    text: figure ? text.SHARE_BTN : '',
+    tooltip: text.SHARE_BTN,
+    icon: share,
+    cls: 'sharing',
+    handler,
+  })
 
 /** The day of a moment, as the service writes it where it is no date. */
 const day = (moment: string) => formatDateWithSlash(moment.slice(0, 10)) || moment.slice(0, 10)
