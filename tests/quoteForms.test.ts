@@ -160,3 +160,20 @@ test('a form that a data file describes quotes as the plan does', async () => {
   expect(answers[0]).toMatchObject({ sumAssured: 6000000, tobacco: true, minSumAssured: '5000000' })
   expect(answers[1]).toEqual(answers[0])
 })
+
+test('a plan that the needs analysis recommends has its form filled in', async () => {
+  const person = { ...customer(), age: 35, dateOfBirth: `${new Date().getFullYear() - 36}-12-01` }
+  const plan = { planName: 'Galdric', planType: 'Endowment', productCode: '614', policyTerm: '20' }
+  await page.evaluate(
+    records => {
+      for (const [name, record] of Object.entries(records)) localStorage.setItem(name, JSON.stringify(record))
+    },
+    { ZozBasicDetails: person, ZozIntegration: { ...plan, recommendedGoalAmount: 500000, fnaId: 'FNA7' } },
+  )
+  await goTo(page, `zoz/quotecoverage/fna/${person.quoteNumber}`)
+  await page.locator('[name=coverageamount]').waitFor()
+  expect(await page.getByLabel('Policy Term').inputValue()).toBe('20')
+  const isBack = page.waitForURL(/#fna\/recommendation\/FNA7$/, { waitUntil: 'commit' })
+  await Promise.all([isBack, page.locator('.zv_dock .second button').click()])
+  expect(await page.evaluate(() => localStorage.getItem('ZozIntegration'))).toBeNull()
+})

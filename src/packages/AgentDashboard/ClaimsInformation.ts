@@ -1,12 +1,12 @@
 import { jsonHeader } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { locale } from '#core/texts/locale'
+import { word } from '#core/texts/serviceWords'
 import { widget } from '#framework/widget'
 import { paged } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { wholeAmount } from './formats'
 import { codeCaptions, ListScreen } from './ListScreen'
-import { word } from './serviceWords'
 
 const text = locale.getConfigs(agentdashboardlocale)
 

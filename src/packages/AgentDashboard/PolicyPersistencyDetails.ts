@@ -1,13 +1,13 @@
 import { convertDateToUTCFormat } from '#core/formats/dates'
 import { configUrl } from '#core/services/config'
 import { locale } from '#core/texts/locale'
+import { word } from '#core/texts/serviceWords'
 import { html } from '#framework/markup'
 import { widget } from '#framework/widget'
 import { agentHeaders } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { amount, phoneLink, state, term } from './formats'
 import { codeCaptions, ListScreen } from './ListScreen'
-import { word } from './serviceWords'
 
 const text = locale.getConfigs(agentdashboardlocale)
 

@@ -2,12 +2,12 @@ import { formatDateWithSlash } from '#core/formats/dates'
 import { jsonHeader } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { locale } from '#core/texts/locale'
+import { word } from '#core/texts/serviceWords'
 import { widget } from '#framework/widget'
 import { financialYears } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { phoneLink, wholeAmount, years } from './formats'
 import { codeCaptions, ListScreen } from './ListScreen'
-import { word } from './serviceWords'
 
 const text = locale.getConfigs(agentdashboardlocale)
 

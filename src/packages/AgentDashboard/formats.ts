@@ -1,9 +1,9 @@
 import call from '@material-design-icons/svg/filled/phone.svg?raw'
 import { currencyFormat, currencyFormatWithoutCurrSym } from '#core/formats/amounts'
 import { locale } from '#core/texts/locale'
+import { word } from '#core/texts/serviceWords'
 import { type Content, html, icon } from '#framework/markup'
 import { agentdashboardlocale } from './agentdashboardlocale'
-import { word } from './serviceWords'
 
 const text = locale.getConfigs(agentdashboardlocale)
 

@@ -31,6 +31,7 @@ export class QuickQuoteCoverage extends QuoteScreen {
   quoteButton = zv_button({
     text: text.QUOTE_SMALL,
     cls: 'main',
+    disabled: true,
     handler: () => this.form.generateQuote(),
   })
   override content = [this.formcontainer]
@@ -50,7 +51,7 @@ export class QuickQuoteCoverage extends QuoteScreen {
       return router.redirectTo(quoteRoute('zoz/products'))
     }
     const { modeList, annuityList } = body
-    this.form.set({ quoteButton: this.quoteButton })
+    this.form.set({ quoteButton: this.quoteButton.set({ disabled: false }) })
     this.form.load({ ...body, coverageDetail, modeList: rowsOf(modeList), annuityList: rowsOf(annuityList) })
     this.form.takeBack()
     records.save('QUOTEREQ')

@@ -5,6 +5,7 @@ import { validateForm } from '#core/forms/validateForm'
 import { configUrl } from '#core/services/config'
 import { rowsOf } from '#core/services/rowsOf'
 import { locale } from '#core/texts/locale'
+import { word } from '#core/texts/serviceWords'
 import { html } from '#framework/markup'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
@@ -99,7 +100,7 @@ export class QuoteFormMultipleInsured extends EntryForm {
     })
     this.facts.set({
       text: factList([
-        [text.BASE_COVERAGE_OPTIONS, offer.coverage.coverageName],
+        [text.BASE_COVERAGE_OPTIONS, word(offer.coverage.coverageName)],
         [text.CALCULATION_BASIS, text.COVERAGE_SMALL],
       ]),
     })

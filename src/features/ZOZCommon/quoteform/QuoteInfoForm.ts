@@ -1,6 +1,7 @@
 import type { Model } from '#core/forms/rules'
 import { validateForm } from '#core/forms/validateForm'
 import { locale } from '#core/texts/locale'
+import { word } from '#core/texts/serviceWords'
 import { html } from '#framework/markup'
 import type { Row } from '#framework/Row'
 import type { Select } from '#framework/Select'
@@ -90,7 +91,7 @@ export class QuoteInfoForm extends EntryForm {
     const range = showsRange && minSumAssured ? amountRange(minSumAssured, maxSumAssured) : ''
     this.facts.set({
       text: factList([
-        [text.BASE_COVERAGE_OPTIONS, coverageName],
+        [text.BASE_COVERAGE_OPTIONS, word(coverageName)],
         [text.NUMBER_OF_LIVES, text.INDVIDUAL],
         ...(plan.bases.length < 2 ? [[text.CALCULATION_BASIS, bases[basis].text] as const] : []),
       ]),

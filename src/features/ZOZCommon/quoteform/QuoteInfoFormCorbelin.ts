@@ -135,12 +135,18 @@ export class QuoteInfoFormCorbelin extends EntryForm {
   protected override restore(before: Before): void {
     const { name, relationship, seconddob } = this.answers.jointAnnuitantDetails ?? {}
     this.coverageamount.set({ value: Math.trunc(Number(before('sumAssured'))) || null })
-    choose(this.annuityType, before('annuityType') || 'immediate')
+    const option = before('typeOfAnnuity')
+    const later = annuity.annuityOptions(
+      this.offer.configuration.annuityList ?? [],
+      'deffered',
+      this.offer.age,
+    )
+    choose(this.annuityType, later.some(({ value }) => value === option) ? 'deffered' : 'immediate')
     this.onRadioChangeYes()
     this.secondName.set({ value: name ?? '' })
     choose(this.relationship, relationship)
     this.seconddob.set({ value: seconddob ?? '' })
-    choose(this.annuityoption, before('typeOfAnnuity'))
+    choose(this.annuityoption, option)
     this.calculateAgeMobile()
     choose(this.defermentPeriod, before('defermentPeriod'))
   }

@@ -3,7 +3,7 @@ import type { Before } from './EntryForm'
 import type { FieldName } from './fields'
 import { baseCoverage } from './offer'
 import { QuoteInfoForm } from './QuoteInfoForm'
-import { answerOf } from './quoteField'
+import { answerOf, giveAnswer } from './quoteField'
 
 /** From this sum on, the insurer's terms differ for those who smoke. */
 const tobaccoCountsFrom = 5_000_000
@@ -24,9 +24,11 @@ export class QuoteInfoFormTerm extends QuoteInfoForm {
   }
 
   override restore(before: Before): void {
+    const tobacco = this.field('tobacco')
+    if (tobacco) giveAnswer(tobacco, before('tobacco', 'tobacoStatus'))
+    this.onTobaccoChange()
     super.restore(before)
     if (this.coverageamount.value) this.onBlurField()
-    this.onTobaccoChange()
   }
 
   /** The amount has been given, or another one. */

@@ -1,5 +1,6 @@
 import { rowsOf } from '#core/services/rowsOf'
 import { locale } from '#core/texts/locale'
+import { word } from '#core/texts/serviceWords'
 import type { Row } from '#framework/Row'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { type QuoteReq, records } from '../records'
@@ -139,7 +140,8 @@ const fields = {
     label: text.PAYMENT_FREQUENCY,
     id: 'paymentFrequencyTermField',
     missing: text.PAYMENT_FREQUENCY_ERROR_MSG_1,
-    rows: ({ configuration }) => choices((configuration.modeList ?? []).map(({ mode }) => mode)),
+    rows: ({ configuration }) =>
+      (configuration.modeList ?? []).map(({ mode }) => ({ value: mode, text: word(mode) })),
     saved: 'modeOfPremiumPayment',
     kept: 'modeOfPaymentUlip',
     notOn: 'coverage',

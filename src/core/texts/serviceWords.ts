@@ -15,6 +15,7 @@ const hindi: Record<string, string> = {
 
   maturity: 'परिपक्वता',
   death: 'मृत्यु',
+  'hospital cash benefit': 'हॉस्पिटल कैश बेनिफिट',
   'survival & benefits': 'उत्तरजीविता लाभ',
   recycle: 'रीसाइकल',
 
