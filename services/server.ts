@@ -11,6 +11,7 @@ import { headerEndpoints } from './header'
 import { pageEndpoints } from './pages'
 import { paymentEndpoints } from './payment'
 import { quoteEndpoints } from './quotes'
+import { recoveryEndpoints } from './recovery'
 import { signInEndpoints } from './signIn'
 import { State } from './state'
 
@@ -42,6 +43,7 @@ export class Refused {
 
 const endpoints: Record<string, Endpoint> = {
   ...signInEndpoints,
+  ...recoveryEndpoints,
   ...agentEndpoints,
   ...headerEndpoints,
   ...catalogueEndpoints,

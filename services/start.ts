@@ -8,4 +8,4 @@ The portal runs at ${address}Varnel/ on stand-in services, for development.
   User code   Password    Agent`)
 for (const { userId, password, name } of state.accounts) console.log(`  ${userId}      ${password}   ${name}`)
 console.log(`
-One-time passwords appear here instead of in an e-mail.`)
+Who has forgotten a password was born on 14/08/1974. One-time passwords appear here instead of in an e-mail.`)

@@ -10,6 +10,12 @@ export interface Account {
   result?: string
   error?: string
   pending?: boolean
+  /** yyyy-mm-dd */
+  dateOfBirth: string
+  /** Lives abroad, and gets no text messages. */
+  isNRI?: boolean
+  /** Contact data taken over from the earlier portal, which nobody has confirmed yet. */
+  contacts?: { emailId?: string; mobile?: string }
   failures: number
   /** How many policies the agent sells in a year. */
   policiesPerYear?: number
@@ -24,6 +30,7 @@ const account = (userId: string, name: string, more: Partial<Account> = {}): Acc
   userId,
   name,
   password,
+  dateOfBirth: '1974-08-14',
   failures: 0,
   ...more,
 })
@@ -44,10 +51,15 @@ export class State {
     account('AG2004', 'Terminated agent', { result: '30508' }),
     account('AG2005', 'Signed in elsewhere', { error: '30526' }),
     account('AG2006', 'Validation pending', { pending: true }),
+    account('AG2007', 'Unconfirmed contacts', {
+      contacts: { emailId: 'old.portal@example.com', mobile: '9800000007' },
+    }),
   ]
 
   /** One-time passwords under way, by their reference. */
-  otps = new Map<string, { userId: string; otp: string }>()
+  otps = new Map<string, { userId: string; otp: string; expires: number }>()
+  /** The texts of captchas that nobody has answered yet. */
+  captchas = new Map<string, string>()
   /** Who is signed in, by web token. */
   tokens = new Map<string, Account>()
   /** Registered MPINs by user code: the digits, and the text that the phone keeps in their place. */
@@ -77,7 +89,7 @@ export class State {
   sendOtp(userId: string): { otpReference: string; idamId: string } {
     const otp = String(randomInt(100000, 1000000))
     const otpReference = randomUUID()
-    this.otps.set(otpReference, { userId, otp })
+    this.otps.set(otpReference, { userId, otp, expires: Date.now() + 15 * 60_000 })
     if (!process.env.VITEST) console.log(`  One-time password for ${userId}: ${otp}`)
     return { otpReference, idamId: `IDAM-${userId}` }
   }

@@ -147,9 +147,9 @@ export const goTo = (page: Page, route: string): Promise<void> =>
   }, route)
 
 /** Signs an agent in, up to the first page. */
-export async function signIn({ services }: Portal, page: Page): Promise<void> {
+export async function signIn({ services }: Portal, page: Page, password = 'Agent@123'): Promise<void> {
   await page.getByLabel('User Code').fill('AG1001')
-  await page.getByLabel('Password').fill('Agent@123')
+  await page.getByLabel('Password').fill(password)
   await page.keyboard.press('Enter')
   await enterOtp({ services }, page)
   await page.getByText('Welcome, ').waitFor()

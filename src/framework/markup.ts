@@ -13,7 +13,8 @@ const allowed = new Set(['A', 'B', 'BR', 'DIV', 'I', 'LI', 'OL', 'P', 'SPAN', 'S
  */
 export function markup(text = ''): DocumentFragment {
   const template = document.createElement('template')
-  template.innerHTML = text
+  // Some texts write a line break as an end tag, which a template leaves out.
+  template.innerHTML = text.replaceAll('</br>', '<br>')
   for (const element of template.content.querySelectorAll('*')) {
     const address = element.getAttribute('href') ?? ''
     for (const name of element.getAttributeNames()) element.removeAttribute(name)

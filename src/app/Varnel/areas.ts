@@ -6,6 +6,8 @@ interface Area {
   /** What the area's routes have in common. */
   routes: RegExp
   load: () => Promise<{ routes: readonly Route[] }>
+  /** Its screens read no reference table, and needn't wait for them. */
+  needsTables?: false
 }
 
 /** Areas of the page whose routes travel when one of them is first opened. */
@@ -16,15 +18,31 @@ const areas: Area[] = [
     routes: /^MarketingPosters\//,
     load: () => import('#features/MarketingPosters/routes'),
   },
+  {
+    name: 'Registration',
+    routes: /^OtpPassword/,
+    load: () => import('#features/Login/registration/routes'),
+    needsTables: false,
+  },
+  {
+    name: 'Recovery',
+    routes: /^(Forgot(Pwd|UserId)|[Rr]esetPassword$)/,
+    load: () => import('#features/Login/recovery/routes'),
+    needsTables: false,
+  },
 ]
 
 /** Fetches the area that a route belongs to and opens the route. False for a route that no other area has. */
 export function openArea(hash: string): boolean {
   const area = areas.find(({ name, routes }) => routes.test(hash) && !router.tables.has(name))
   if (!area) return false
-  withScreen(area.load, ({ routes }) => {
-    router.add(area.name, routes)
-    router.run(hash)
-  })
+  withScreen(
+    area.load,
+    ({ routes }) => {
+      router.add(area.name, routes)
+      router.run(hash)
+    },
+    area.needsTables,
+  )
   return true
 }

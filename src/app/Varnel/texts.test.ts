@@ -5,11 +5,13 @@ import signInEnglish from '#features/Login/LoginLocale.IN_En'
 import signInHindi from '#features/Login/LoginLocale.IN_Hi'
 import othersEnglish from '#features/Login/LoginLocaleAll.IN_En'
 import othersHindi from '#features/Login/LoginLocaleAll.IN_Hi'
+import recoveryEnglish from '#features/Login/recovery/recoveryLocale.IN_En'
+import recoveryHindi from '#features/Login/recovery/recoveryLocale.IN_Hi'
 import dashboardHindi from '#packages/AgentDashboard/agentdashboardlocale.IN_Hi'
 import widgetsHindi from '#widgets/ostrelLocale.IN_Hi'
 
-const english = { ...signInEnglish, ...othersEnglish }
-const hindi = { ...signInHindi, ...othersHindi }
+const english = { ...signInEnglish, ...recoveryEnglish, ...othersEnglish }
+const hindi = { ...signInHindi, ...recoveryHindi, ...othersHindi }
 
 /** What Hindi texts say in Latin letters: names, addresses, and abbreviations that agents know by them. */
 const latin =

@@ -69,3 +69,12 @@ export function changePackageView(view: Component, showTitle: boolean, title = '
   const menu = session.get('userRole') === 'Customer' && find('agentMenubarId')
   if (menu) menu.hidden = true
 }
+
+/**
+ * Shows a screen in the sign-in shell, and that first if need be: a phone may drop the page while its user reads an
+ * e-mail.
+ */
+export function showInShell(makeView: () => Component, title: string): void {
+  if (!find('loginlandingpage')) showNewShell()
+  changePackageView(makeView(), true, title)
+}

@@ -1,6 +1,7 @@
 import { localeTable } from '#core/texts/locale'
 import signIn from './LoginLocale.IN_En'
 import others from './LoginLocaleAll.IN_En'
+import recovery from './recovery/recoveryLocale.IN_En'
 
 /** All texts of the package, for the screens of registration, recovery and the branch manager. */
-export const LoginLocaleAll = localeTable({ ...signIn, ...others })
+export const LoginLocaleAll = localeTable({ ...signIn, ...recovery, ...others })

@@ -3,13 +3,21 @@ import { expect, test, vi } from 'vitest'
 // What the build for Hindi does.
 vi.mock('./LoginLocale.IN_En', () => import('./LoginLocale.IN_Hi'))
 vi.mock('./LoginLocaleAll.IN_En', () => import('./LoginLocaleAll.IN_Hi'))
+vi.mock('./recovery/recoveryLocale.IN_En', () => import('./recovery/recoveryLocale.IN_Hi'))
 vi.mock('#core/texts/constants.IN_En', () => import('#core/texts/constants.IN_Hi'))
 
 test('on a Hindi page every rule has its text: without one it would let everything pass', async () => {
   vi.stubEnv('LANGUAGE', 'IN_Hi')
   sessionStorage.setItem('yuqLocaleValue', 'IN_Hi')
-  const models = { ...(await import('./models')), ...(await import('./registrationModels')) }
-  const { presence: _, more: __, ...forms } = models
+  const { presence: _, more: __, ...signIn } = await import('./models')
+  const { ResetPassword, ResetUser, ResetGroupUser } = await import('./recovery/models')
+  const forms = {
+    ...signIn,
+    ResetPassword,
+    ResetUser,
+    ResetGroupUser,
+    ...(await import('./registrationModels')),
+  }
   const untold = Object.entries(forms).flatMap(([form, model]) =>
     Object.entries(model()).flatMap(([field, rules]) =>
       rules

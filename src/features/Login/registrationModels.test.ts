@@ -1,14 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { messageFor, type Values } from '#core/forms/rules'
-import {
-  RegistrationModel,
-  RegistrationModelNRI,
-  ResetPassword,
-  ResetUser,
-  ValidateOTPModel,
-} from './registrationModels'
+import { ResetPasswordOTP } from './models'
+import { ResetPassword, ResetUser } from './recovery/models'
+import { RegistrationModel, RegistrationModelNRI } from './registrationModels'
 
-const models = { RegistrationModel, RegistrationModelNRI, ResetPassword, ResetUser, ValidateOTPModel }
+const models = { RegistrationModel, RegistrationModelNRI, ResetPassword, ResetUser, ResetPasswordOTP }
 
 beforeEach(() => void vi.useFakeTimers({ now: new Date(2026, 5, 15, 10) }))
 afterEach(() => void vi.useRealTimers())
@@ -56,8 +52,8 @@ test.each<[keyof typeof models, Values, string[]]>([
     ['Please enter policy number', 'Please enter date between 15/06/1876 and 14/06/2026'],
   ],
   [
-    'ValidateOTPModel',
-    { otp: '', newPassword: '', confirmPassword: '' },
+    'ResetPasswordOTP',
+    { otppassword: '', newpassword: '', confirmpassword: '' },
     ['OTP is mandatory', 'Please enter New Password', 'Please confirm the New Password'],
   ],
 ])('%s says of %j', (name, form, messages) => {

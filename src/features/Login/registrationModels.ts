@@ -1,41 +1,14 @@
-import type { Model, Rule } from '#core/forms/rules'
+import type { Model } from '#core/forms/rules'
 import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
 import { LoginLocaleAll } from './LoginLocaleAll'
-import { more, presence, ResetPasswordOTP } from './models'
+import { more, presence } from './models'
+import { pastDate, policyNumberLength, yearsAgo } from './recovery/models'
 
-/** What the forms of registration, verification and recovery check, by field name. */
+/** What the forms of registration check, by field name. */
 
 const text = locale.getConfigs(LoginLocaleAll)
 const { Common, Global } = locale.getConfigs(constants)
-
-function yearsAgo(years: number): Date {
-  const date = new Date()
-  date.setFullYear(date.getFullYear() - years)
-  return date
-}
-
-function yesterday(): Date {
-  const date = new Date()
-  date.setDate(date.getDate() - 1)
-  return date
-}
-
-/** A day of the last 150 years, up to `endDate`. */
-const pastDate = (message: string, endDate: Date): Rule[] => [
-  presence(message),
-  { type: 'dateformat' },
-  { type: 'daterange', startDate: yearsAgo(150), endDate },
-]
-
-const policyNumberLength: Rule = {
-  type: 'length',
-  min: 7,
-  max: 9,
-  bothMessage: text.ID_Register_Policy_MINLENGTH,
-}
-
-const { otppassword: otp, newpassword: newPassword, confirmpassword: confirmPassword } = ResetPasswordOTP()
 
 /** The sign-up of a customer who lives in India. */
 export const RegistrationModel = (): Model => ({
@@ -116,23 +89,6 @@ export const RegistrationModelNRI = (): Model => ({
     },
   ],
 })
-
-/** The first step of a forgotten password. */
-export const ResetPassword = (): Model => ({
-  userId: [presence(text.ID_Login_Error_UserID)],
-  dateOfBirth: pastDate(text.ID_Login_Invalid_dob, yesterday()),
-})
-
-/** A forgotten user id. */
-export const ResetUser = (): Model => ({
-  policyNumber: [presence(text.ID_Login_Policy_Number), policyNumberLength],
-  premium: [presence(text.ID_Login_Premium_Amount)],
-  dob: pastDate(text.ID_Login_Invalid_dob, yesterday()),
-})
-
-export const ValidateEmailOTPModel = (): Model => ({ otp })
-export const ValidateOTPModel = (): Model => ({ otp, newPassword, confirmPassword })
-export const ValidatePasswordModel = (): Model => ({ newPassword, confirmPassword })
 
 /** The choice of one account by a customer who has several. */
 export const VerifiyUserModel = (): Model => ({ validUserId: [presence(text.ID_Login_Error_UserID)] })

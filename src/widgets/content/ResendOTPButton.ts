@@ -15,7 +15,7 @@ export class ResendOTPButton extends Container {
   asLink = false
   /** A route to open in place of asking the screen. */
   routeId = ''
-  /** The widget type of the screen whose `onResendOTP` sends the password. */
+  /** The widget type of the screen whose `onResendOTP` sends the password; as a rule the nearest that has one. */
   viewName = ''
 
   button = zv_button({ handler: () => this.resendBtnClick() })
@@ -32,7 +32,7 @@ export class ResendOTPButton extends Container {
     setCountDownTimer(30, this.resendOtpLabel, resend_message, () => {
       this.button.hidden = false
     })
-    const screen = this.closest(`.${this.viewName}`)
+    const screen = this.viewName ? this.closest(`.${this.viewName}`) : this
     if (this.routeId) router.redirectTo(this.routeId)
     else if (screen) callHandler('onResendOTP', screen)
   }

@@ -1,0 +1,35 @@
+import done from '@material-design-icons/svg/filled/check_circle.svg?raw'
+import './MessageView.css'
+import { type Content, html, icon } from '#framework/markup'
+import { router } from '#framework/router'
+import { widget } from '#framework/widget'
+import { zv_button } from '#widgets/content/button'
+import { zv_label } from '#widgets/content/label'
+import { Container } from '#widgets/layout/containers'
+import { backToLogin } from './backToLogin'
+
+/** The end of a road, or of a step on it: what has happened, and the way on. */
+export class MessageView extends Container {
+  heading = ''
+  /** Something went well. */
+  isSuccess = true
+  text: Content = ''
+  /** The button that leads on, if there is one. */
+  buttonText = ''
+  route = ''
+
+  private message = zv_label({ announced: true })
+  private button = zv_button({ cls: 'main', handler: () => router.redirectTo(this.route) })
+  override items = [this.message, this.button, backToLogin()]
+
+  override draw(): void {
+    this.message.set({
+      text: html`${this.isSuccess ? icon(done) : ''}
+        ${this.heading ? html`<h2>${this.heading}</h2>` : ''}
+        <div>${this.text}</div>`,
+    })
+    this.button.set({ text: this.buttonText, hidden: !this.route })
+  }
+}
+
+export const messageview = widget('messageview', MessageView)

@@ -1,0 +1,49 @@
+import { filterAmount, formatNumbers } from '#core/formats/amounts'
+import { constants } from '#core/texts/constants'
+import { locale } from '#core/texts/locale'
+import type { Settings } from '#framework/Component'
+import { TextField } from '#framework/TextField'
+import { widget } from '#framework/widget'
+
+const { Global } = locale.getConfigs(constants)
+
+/** The premium as it stands on a receipt: ₹ 12,500.00 until someone types in it. Its value is the bare 12500.00. */
+export class PremiumField extends TextField {
+  override inputType: TextField['inputType'] = 'tel'
+  override maxLength = 11
+
+  #isTyping = false
+
+  protected override get text(): string {
+    const { DecimalPlaces, Currency } = Global
+    return this.#isTyping ? this.value : formatNumbers(this.value, DecimalPlaces, Currency)
+  }
+
+  /** The rupee sign and the commas are no part of what is typed. */
+  protected override get limit(): number {
+    return 0
+  }
+
+  protected override filter(text: string): string {
+    return filterAmount(text)
+      .replace(/[^\d.]/g, '')
+      .slice(0, this.maxLength)
+  }
+
+  protected override entered(): void {
+    this.#isTyping = true
+    this.draw()
+  }
+
+  protected override left(): void {
+    this.#isTyping = false
+    // Receipts name the paise.
+    if (this.value) this.change(Number(this.value).toFixed(2))
+    this.draw()
+    super.left()
+  }
+}
+
+export const premiumfield = widget('premiumfield', PremiumField) as (
+  settings?: Settings<PremiumField>,
+) => PremiumField

@@ -1,0 +1,45 @@
+import { request } from '#core/services/call'
+import { rowsOf } from '#core/services/rowsOf'
+import { currentApp } from '#core/session/currentApp'
+import { locale } from '#core/texts/locale'
+import type { Tab } from '#framework/TabPanel'
+import { widget } from '#framework/widget'
+import { session } from '#platform/session'
+import { TabPanel } from '#widgets/layout/tabs'
+
+/** A role that somebody may choose, and the application that offers it. */
+interface RoleTabRow {
+  roleId: string
+  roleName: string
+  app: string
+}
+
+/** The file names the roles in English. */
+const names = locale.getConfigs<Record<string, string>>({
+  IN_En: {},
+  IN_Hi: { Customer: 'व्यक्तिगत पॉलिसी धारक', Agent: 'एजेंट', Agent1: 'वूज़ा एजेंट' },
+})
+
+interface RoleTab extends Tab {
+  roleId: string
+}
+
+/** The roles that this application is for, as tabs. The chosen one is the role of the session. */
+export class RoleTabs extends TabPanel<RoleTab> {
+  override onChange = ({ roleId }: RoleTab): void => session.set('userRole', roleId)
+
+  /** Reads the roles. Without them the session keeps the role that it has. */
+  async load(): Promise<void> {
+    const { body } = await request<{ data: RoleTabRow[] }>(
+      this,
+      `${CDN_RESOURCES_PATH}data/MobileBrowserAppRoles.json`,
+      { method: 'GET' },
+    )
+    const rows = rowsOf(body.data).filter(({ app }) => app === currentApp.name)
+    this.tabs = rows.map(({ roleId, roleName }) => ({ roleId, text: names[roleId] ?? roleName }))
+    this.draw()
+    if (rows.length) this.onChange(this.tabs[0])
+  }
+}
+
+export const roletabs = widget('roletabs', RoleTabs)

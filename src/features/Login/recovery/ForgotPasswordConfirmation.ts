@@ -1,0 +1,84 @@
+import { request } from '#core/services/call'
+import { configUrl } from '#core/services/config'
+import { locale } from '#core/texts/locale'
+import { markup } from '#framework/markup'
+import { router } from '#framework/router'
+import { widget } from '#framework/widget'
+import { session } from '#platform/session'
+import { Container } from '#widgets/layout/containers'
+import { backToLogin } from '../backToLogin'
+import { messageview } from '../MessageView'
+import { otppasswordpanel } from '../OtpPasswordPanel'
+import { passwordRefusals } from '../passwordRefusals'
+import type { Refusals } from '../ServiceForm'
+import type { Result } from '../signIn'
+import { type OtpSent, otpData } from './otpData'
+import { recoveryLocale } from './recoveryLocale'
+
+const text = locale.getConfigs(recoveryLocale)
+
+const contactDetails = { text: text.ID_ResetPWD_contact_details_not_exist }
+const refusals: Refusals = {
+  ...passwordRefusals,
+  666726: { text: text.ID_RESETPWD_OTP_EXPIRED_MESSAGE },
+  30528: contactDetails,
+  30529: contactDetails,
+}
+const resendRefusals: Refusals = {
+  30528: contactDetails,
+  30529: contactDetails,
+  other: { text: text.ID_RESEND_OTP },
+}
+
+/** The second step of a forgotten password: the one-time password that was sent, and a new password. */
+export class ForgotPasswordConfirmation extends Container {
+  form = otppasswordpanel({ onSubmit: () => this.onForgotPasswordSubmit() })
+
+  override items = [this.form, backToLogin()]
+
+  override connectedCallback(): void {
+    super.connectedCallback()
+    this.form.tell(markup(session.get('otpSentMsg')), 'C_success')
+  }
+
+  async onForgotPasswordSubmit(): Promise<void> {
+    const sent = otpData.get()
+    if (!sent) return router.redirectTo('BackToMLogin')
+    const reply = await request<{ status: number | string; resultInfoList: Result[] }>(
+      this,
+      configUrl.pelvo.FORGOTAPSSWORD_VALIDATE_OTP_URL,
+      {
+        mask: true,
+        body: {
+          userId: sent.userId,
+          idamId: sent.idamId,
+          otp: this.form.otppassword.value,
+          newPassword: this.form.newpassword.value,
+          otpReference: sent.otpRef,
+          isMobileRequired: 'true',
+        },
+      },
+    )
+    if (!reply.ok || Number(reply.body.status) !== 200) return this.form.refuse(refusals, reply)
+    otpData.remove()
+    this.removeAll()
+    this.add(messageview({ text: text.ID_FORGOTPWD_PWD_RESET_SUCESS_MESSAGE }))
+  }
+
+  async onResendOTP(): Promise<void> {
+    this.form.tell('')
+    const sent = otpData.get()
+    if (!sent) return router.redirectTo('BackToMLogin')
+    const { userId, dob } = sent
+    const reply = await request<OtpSent>(this, configUrl.pelvo.FORGOTAPSSWORD_CONFIRM_URL, {
+      mask: true,
+      body: { userId, dob, transactionName: 'Forgot_Password', isMobileRequired: true, captcha: '' },
+    })
+    if (reply.status !== 200 || !otpData.keep(reply.body, dob)) return this.form.refuse(resendRefusals, reply)
+    this.form.reset()
+    this.form.tell(text.ID_Register_Otp_resent_msg, 'C_success')
+    this.form.otppassword.focus()
+  }
+}
+
+export const forgotPasswordConfirmation = widget('forgotPasswordConfirmation', ForgotPasswordConfirmation)

@@ -1,0 +1,69 @@
+import { dobFormatToServer } from '#core/formats/dates'
+import { configUrl } from '#core/services/config'
+import { constants } from '#core/texts/constants'
+import { locale } from '#core/texts/locale'
+import { words } from '#core/texts/words'
+import { router } from '#framework/router'
+import { widget } from '#framework/widget'
+import { session } from '#platform/session'
+import { zv_datepicker } from '#widgets/fields/date'
+import { zv_number } from '#widgets/fields/number'
+import { premiumfield } from '../PremiumField'
+import * as model from './models'
+import { RecoveryForm } from './RecoveryForm'
+import { recoveryLocale } from './recoveryLocale'
+
+const text = locale.getConfigs(recoveryLocale)
+const { Common, Global } = locale.getConfigs(constants)
+
+/** A customer names a policy, and is sent the user id. */
+export class ForgotUserIdForm extends RecoveryForm {
+  policyNumber = zv_number({
+    name: 'policyNumber',
+    label: text.ID_RESETPWD_POLICY_NUMBER_LABEL,
+    required: true,
+    maxLength: Common.ID_Register_policynumber_maxLength,
+    keypad: 'numeric',
+  })
+  premium = premiumfield({ name: 'premium', label: text.ID_RESETPWD_PREMIUM_LABEL, required: true })
+  dob = zv_datepicker({
+    name: 'dob',
+    label: text.ID_RESETPWD_DATEOFBIRTH_LABEL,
+    placeholder: Global.DateFormatPlaceholder,
+    required: true,
+  })
+
+  override items = [this.policyNumber, this.premium, this.dob, this.captcha, this.submitButton]
+
+  protected override address = configUrl.pelvo.FORGOT_USER_ID_URL
+  protected override refusals = {
+    30529: { text: text.ID_ResetPWD_contact_details_not_exist, focus: 'policyNumber' },
+    other: { text: text.ID_ResetPWD_User_not_exist, focus: 'policyNumber' },
+    failed: { text: text.ID_ResetPWD_User_id_reset_failed, focus: 'policyNumber' },
+  }
+  protected override question = {
+    opening: text.Forgot_UsiD_Msg1,
+    yes: words.YES,
+    no: words.NO,
+    transactionName: 'Forgot_Userid',
+  }
+
+  protected override model = model.ResetUser
+
+  protected override request = () => ({
+    policyNumber: this.policyNumber.value,
+    premium: this.premium.value,
+    dob: dobFormatToServer(this.dob.value),
+  })
+
+  /** Says where the user id went. */
+  protected override goOn({ mobileNo, emailId }: { mobileNo?: string; emailId?: string }): boolean {
+    if (!mobileNo && !emailId) return false
+    const toBoth = emailId ? text.ID_RESETPWD_EMAIL_MOBILE_MESSAGE : text.ID_RESETPWD_MOBILE_MESSAGE
+    session.set('forgotUserIdMsg', mobileNo ? toBoth : text.ID_RESETPWD_EMAIL_MESSAGE)
+    router.redirectTo('ForgotUserIdMessage')
+    return true
+  }
+}
+
+export const forgotUserIdForm = widget('forgotUserIdForm', ForgotUserIdForm)

@@ -1,0 +1,60 @@
+import type { Model } from '#core/forms/rules'
+import { validateForm } from '#core/forms/validateForm'
+import { type Reply, request } from '#core/services/call'
+import { locale } from '#core/texts/locale'
+import { isPhoneApp } from '#platform/phone'
+import { zv_button } from '#widgets/content/button'
+import { type Refusals, refusalCode, ServiceForm } from '../ServiceForm'
+import { captcha } from './Captcha'
+import { type Question, reconfirm } from './reconfirm'
+import { recoveryLocale } from './recoveryLocale'
+
+const text = locale.getConfigs(recoveryLocale)
+
+/** The code for customers of the insurer's earlier portal whose contact data nobody has confirmed yet. */
+const migrated = '30528'
+
+/** A form that asks a service for help with a forgotten password or user id. */
+export abstract class RecoveryForm extends ServiceForm {
+  protected abstract readonly address: string
+  protected abstract readonly refusals: Refusals
+  /** How a customer of the earlier portal is asked whether the contact data on record are right. */
+  protected readonly question?: Question
+
+  captcha = captcha()
+  submitButton = zv_button({
+    text: text.ID_ResetPwd_Button_Submit_Text,
+    submit: true,
+    cls: 'main',
+    handler: () => void this.onSubmit(),
+  })
+
+  protected abstract model(): Model
+  protected abstract request(): { dob: string | null; userId?: string }
+  /** Goes on with the service's answer. False when that is of no use. */
+  protected abstract goOn(reply: object): boolean
+
+  async onSubmit(): Promise<void> {
+    this.tell('')
+    if (!validateForm(this, this.model())) return
+    // Nobody checks the answer in the phone app, which proves itself by other means.
+    if (!isPhoneApp() && !(await this.captcha.validateCaptcha())) return
+    const reply = await this.send()
+    if (reply.status === 200 && this.goOn(reply.body)) return
+    if (!isPhoneApp()) this.captcha.generateCaptcha()
+    if (this.question && refusalCode(reply) === migrated) this.askMigrated(this.question, reply)
+    else this.refuse(this.refusals, reply)
+  }
+
+  private send(more: object = {}): Promise<Reply<{ errorCode: string; message: string }>> {
+    return request(this, this.address, { mask: true, body: { ...this.request(), ...more } })
+  }
+
+  private async askMigrated(question: Question, { body }: Reply<{ message: string }>): Promise<void> {
+    const { dob, userId = body.message } = this.request()
+    const failure = await reconfirm(this, question, { userId, dob })
+    if (failure) return this.showRefusals([{ text: failure }])
+    const reply = await this.send({ transactionName: question.transactionName, isMobileRequired: true })
+    if (reply.status !== 200 || !this.goOn(reply.body)) this.refuse(this.refusals, reply)
+  }
+}

@@ -1,0 +1,60 @@
+import type { Model, Rule } from '#core/forms/rules'
+import { locale } from '#core/texts/locale'
+import { presence } from '../models'
+import { recoveryLocale } from './recoveryLocale'
+
+/** What the forms of a forgotten password or user id check, by field name. */
+
+const text = locale.getConfigs(recoveryLocale)
+const more = locale.getConfigs({
+  IN_En: { qevCodeMissing: 'Please enter QEV Code' },
+  IN_Hi: { qevCodeMissing: 'कृपया QEV कोड दर्ज करें' },
+})
+
+export function yearsAgo(years: number): Date {
+  const date = new Date()
+  date.setFullYear(date.getFullYear() - years)
+  return date
+}
+
+function yesterday(): Date {
+  const date = new Date()
+  date.setDate(date.getDate() - 1)
+  return date
+}
+
+/** A day of the last 150 years, up to `endDate`. */
+export const pastDate = (message: string, endDate: Date): Rule[] => [
+  presence(message),
+  { type: 'dateformat' },
+  { type: 'daterange', startDate: yearsAgo(150), endDate },
+]
+
+export const policyNumberLength: Rule = {
+  type: 'length',
+  min: 7,
+  max: 9,
+  bothMessage: text.ID_Register_Policy_MINLENGTH,
+}
+
+/** The first step of a forgotten password. Agents are known by a code, everybody else by an id. */
+export const ResetPassword = (isAgent = false): Model => ({
+  userId: [presence(isAgent ? text.ID_Login_Error_AgentCode : text.ID_Login_Error_UserID)],
+  dateOfBirth: pastDate(text.ID_Login_Invalid_dob, yesterday()),
+})
+
+/** A forgotten user id. */
+export const ResetUser = (): Model => ({
+  policyNumber: [presence(text.ID_Login_Policy_Number), policyNumberLength],
+  premium: [presence(text.ID_Login_Premium_Amount)],
+  dob: pastDate(text.ID_Login_Invalid_dob, yesterday()),
+})
+
+/** The same in a group scheme. */
+export const ResetGroupUser = (): Model => ({
+  policyNo: [presence(text.ID_Login_Policy_Number)],
+  qevId: [presence(more.qevCodeMissing)],
+  annuityNo: [presence(text.PLEASE_ENTER_ANNUITY_NUMBER)],
+  dob: pastDate(text.ID_Login_Invalid_dob, yesterday()),
+  gender: [presence(text.ID_MYQEV_CSPM_MYPROFILE_SELECT_GENDER_MSG)],
+})

@@ -1,0 +1,74 @@
+import { locale } from '#core/texts/locale'
+import type { Form } from '#framework/Form'
+import { widget } from '#framework/widget'
+import { session } from '#platform/session'
+import { zv_label } from '#widgets/content/label'
+import { zv_radio } from '#widgets/fields/radio'
+import { Container, zv_container } from '#widgets/layout/containers'
+import { backToLogin } from '../backToLogin'
+import { agentSupport } from '../Login'
+import { roletabs } from '../RoleTabs'
+import { forgotPasswordForm, isAgentRole } from './ForgotPasswordForm'
+import { forgotUserIdForm } from './ForgotUserIdForm'
+import { recoveryLocale } from './recoveryLocale'
+import { vavforgotUserIdForm } from './VAVForgotUserIdForm'
+
+const text = locale.getConfigs(recoveryLocale)
+
+/** What stands around every form of a forgotten password or user id. */
+const around = (form: Node): Node[] => [
+  zv_label({ cls: 'zek_mandatorymessage', text: text.MANDATORYERRORMESSAGE }),
+  form,
+  backToLogin(),
+  zv_label({ cls: 'information', text: text.ID_Login_Label_MPIN }),
+  zv_label({ cls: 'information', text: isAgentRole() ? agentSupport() : text.ID_Login_Label_SupportMail }),
+]
+
+/** Where everybody begins who can't sign in: as which role, and what is forgotten. Agents know their user code. */
+class ForgotDtlsSelectPanel extends Container {
+  menutabpanel = roletabs({ itemId: 'menutabpanel', cls: 'switch' })
+  forgotten = zv_radio({
+    name: 'forgotten',
+    value: 'password',
+    hidden: isAgentRole(),
+    rows: [
+      { value: 'password', text: text.ID_ResetPWD_Label_PWD },
+      { value: 'userId', text: text.ID_Resetpwd_Label_User_ID },
+    ],
+    onChange: value => this.show(value === 'password' ? forgotPasswordForm() : this.userIdForm()),
+  })
+  form = zv_container({ items: [forgotPasswordForm()] })
+
+  override items = [this.menutabpanel, this.forgotten, ...around(this.form)]
+
+  override async connectedCallback(): Promise<void> {
+    super.connectedCallback()
+    await this.menutabpanel.load()
+    this.forgotten.hidden = isAgentRole()
+  }
+
+  /** Each form is made afresh: what was typed into the one before is gone. */
+  private show(form: Form): void {
+    this.form.removeAll()
+    this.form.add(form)
+  }
+
+  private userIdForm = (): Form =>
+    session.get('userRole') === 'Customer' ? forgotUserIdForm() : vavforgotUserIdForm()
+}
+export const forgotdtlsselectpanel = widget('forgotdtlsselectpanel', ForgotDtlsSelectPanel)
+
+export const forgotPasswordPanel = widget(
+  'forgotPasswordPanel',
+  class extends Container {
+    override items = around(forgotPasswordForm())
+  },
+)
+
+export const forgotUserIdPanel = widget(
+  'ForgotUserIdPanel',
+  class extends Container {
+    override itemId = 'forgotuseridpanelItemId'
+    override items = around(forgotUserIdForm())
+  },
+)

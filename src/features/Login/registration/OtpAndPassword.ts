@@ -1,0 +1,95 @@
+import '../Login.css'
+import { request } from '#core/services/call'
+import { configUrl } from '#core/services/config'
+import { Qevsecureutil } from '#core/services/Qevsecureutil'
+import { locale } from '#core/texts/locale'
+import { html } from '#framework/markup'
+import { router } from '#framework/router'
+import { widget } from '#framework/widget'
+import { session } from '#platform/session'
+import { zv_label } from '#widgets/content/label'
+import { Container, zv_container } from '#widgets/layout/containers'
+import { moderngenericheader } from '#widgets/layout/moderngenericheader'
+import { LoginLocale } from '../LoginLocale'
+import { otppasswordpanel } from '../OtpPasswordPanel'
+import { onResendOTP, tell } from '../otpSteps'
+import { networkError, type Result, reasonOf, resultOf } from '../signIn'
+
+const text = locale.getConfigs(LoginLocale)
+
+/** The page on which an agent sets the first password, opened from the link of an e-mail. */
+export class OtpAndPassword extends Container {
+  override itemId = 'otpandpassword'
+
+  otpForm = otppasswordpanel({
+    passwordLabel: text.ID_Login_Label_PWD,
+    // The first of the two has no Hindi form.
+    confirmLabel: text.ID_Registration_AccessInfo_CPWD_EmptyText || text.ID_Register_ConfirmPwd_Label,
+    submitText: text.ID_Register_Label_Proceed_Button,
+    onSubmit: () => this.onSubmitOTPPassword(),
+  })
+  lblOTPMesg = this.otpForm.answer
+  errorMsg = zv_label({ cls: 'SmallBlackText', hidden: true, announced: true })
+
+  override items = [
+    moderngenericheader({ title: text.ID_Register_classic_Header_Otp }),
+    zv_container({
+      cls: 'region',
+      items: [
+        this.otpForm,
+        this.errorMsg,
+        zv_label({
+          cls: 'center',
+          text: html`${text.ID_Register_Label_Already_Account} <a href="#Login">${text.ID_Login_Button_Signin}</a>`,
+        }),
+        zv_label({
+          cls: 'information',
+          text: html`<b>${text.OTP_INFORMATION_TITLE}</b><p>${text.OTP_INFORMATION}</p>`,
+        }),
+      ],
+    }),
+  ]
+
+  /** Shows only what became of the link that opened the page. */
+  showLinkResult(message: string): void {
+    this.otpForm.hidden = true
+    this.errorMsg.set({ text: message, hidden: false })
+  }
+
+  onResendOTP(): void {
+    onResendOTP(this)
+  }
+
+  async onSubmitOTPPassword(): Promise<void> {
+    const { value } = this.otpForm.newpassword
+    const password = await Qevsecureutil.hideSecret(value)
+    if (!password) return tell(this, networkError)
+    const { ok, body } = await request<{ resultInfoList: Result[]; idamId: string }>(
+      this,
+      configUrl.branchManager.AGENT_OTP_PASSWORD,
+      {
+        mask: true,
+        body: {
+          idamId: session.get('agentIdamId'),
+          mobileOtp: this.otpForm.otppassword.value,
+          mobileOtpRef: session.get('agentOtpRef'),
+          password,
+          confirmpassword: Qevsecureutil.makeDatahide(value),
+        },
+      },
+    )
+    const result = resultOf(body)
+    if (!ok || !result) return tell(this, networkError)
+    const code = String(result.resultCode)
+    if (code === 'BM00015') {
+      tell(this, result.resultDesc, 'C_success')
+      router.redirectTo('Login')
+    } else if (code === 'BM00016') {
+      this.otpForm.reset()
+      if (body.idamId) session.set('agentIdamId', body.idamId)
+      tell(this, result.resultDesc, 'C_success')
+    } else tell(this, code === '4272' ? text.ID_ROLEDISABLED_LOGIN : reasonOf(result))
+  }
+}
+
+export const otpandpassword = widget('otpandpassword', OtpAndPassword)
