@@ -35,7 +35,7 @@ export async function premiumToCoverage(
   else if (!range) await say(text.GRID_EMPTY_TEXT)
   else if (range === 'outside') await say(text.PREMIUM_TO_COVERAGE_LIMIT)
   else {
-    const [least, most] = range.map(amount => `<b>${currencyFormat(amount)}</b>`)
+    const [least, most] = range.map(amount => `<strong>${currencyFormat(amount)}</strong>`)
     const { RECOMMENDED_SUM_ASSURED_PART1: between, RECOMMENDED_SUM_ASSURED_PART2: and } = text
     await say(`${between}${least}${and}${most}. <br>${text.RECOMMENDED_SUM_ASSURED_PART3}`)
   }
