@@ -50,15 +50,21 @@ async function quoteTo(page: Page, next = /#zoz\/quote\/\w+$/): Promise<string> 
 }
 const saved = (page: Page) => page.evaluate(() => JSON.parse(localStorage.getItem('QUOTEREQ') ?? ''))
 
-test.each(plans.map(plan => [plan.number, plan]))('plan %s is chosen and answered', async (number, plan) => {
-  await choosePlan(page, plan)
-  await answerForm(page, plan)
-  await quoteTo(page, number === '516' ? /#zoz\/illustration\/ulip\/\w+$/ : undefined)
-  const { policyTerm, premiumPayingTerm, typeOfAnnuity, sumAssured } = await saved(page)
-  if (number !== '533') expect(sumAssured).toBe(number === '516' ? plan.yearly[0] : plan.amounts[0])
-  expect(Number(policyTerm) || Number(typeOfAnnuity)).toBeGreaterThan(0)
-  if (plan.type !== 'Pension' || number === '622') expect(Number(premiumPayingTerm)).toBeGreaterThan(0)
-})
+test.each(plans.map(plan => [plan.number, plan]))(
+  'plan %s is chosen, answered and priced',
+  async (number, plan) => {
+    await choosePlan(page, plan)
+    const amount = await answerForm(page, plan)
+    await quoteTo(page, number === '516' ? /#zoz\/illustration\/ulip\/\w+$/ : undefined)
+    const { policyTerm, premiumPayingTerm, typeOfAnnuity, sumAssured } = await saved(page)
+    if (number !== '533') expect(sumAssured).toBe(amount)
+    expect(Number(policyTerm) || Number(typeOfAnnuity)).toBeGreaterThan(0)
+    if (plan.type !== 'Pension' || number === '622') expect(Number(premiumPayingTerm)).toBeGreaterThan(0)
+    if (['516', '533'].includes(number)) return
+    await page.locator('.paymentmode').first().click()
+    expect(await page.locator('.paymentmode:has(:checked) b').innerText()).toMatch(/^₹[\d,]+$/)
+  },
+)
 
 test("the page's own style sheet, which comes first, is not fetched again to overrule the others", async () => {
   const sheets = () => [...document.styleSheets].map(({ href }) => href?.split('/').at(-1) ?? '')

@@ -25,10 +25,13 @@ export async function choosePlan(page: Page, plan: Plan, age = ageFor(plan)): Pr
   await page.locator('.quickquotecoverage form').waitFor()
 }
 
-/** Answers a plan's form with what it offers first. */
-export async function answerForm(page: Page, { number, amounts, yearly }: Plan): Promise<void> {
-  const amount = page.locator('[name=coverageamount]')
-  if (await amount.count()) await amount.fill(String(number === '516' ? yearly[0] : amounts[0]))
+/** Answers a plan's form with what it offers first. Gives the amount. */
+export async function answerForm(page: Page, { number, type, amounts, yearly }: Plan): Promise<number> {
+  const field = page.locator('[name=coverageamount]')
+  // The least price buys no pension that is large enough to be paid.
+  const amount = number === '516' ? yearly[0] : amounts[0] * (type === 'Pension' ? 4 : 1)
+  if (await field.count()) await field.fill(String(amount))
   for (const select of await page.locator('.quickquotecoverage select:enabled:visible').all())
     await select.selectOption({ index: 1 })
+  return amount
 }

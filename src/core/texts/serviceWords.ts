@@ -13,6 +13,10 @@ const hindi: Record<string, string> = {
   monthly: 'मासिक',
   single: 'एकल',
 
+  'single life': 'एक व्यक्ति',
+  'joint life': 'संयुक्त जीवन',
+  'multi life': 'एक से अधिक व्यक्ति',
+
   maturity: 'परिपक्वता',
   death: 'मृत्यु',
   'hospital cash benefit': 'हॉस्पिटल कैश बेनिफिट',

@@ -29,6 +29,12 @@ export interface Plan {
   illustration?: boolean
   /** The price leads nowhere but out. */
   exitOnly?: boolean
+  /** What the price is, where it isn't a premium with its tax. */
+  price?: 'premium' | 'payout' | 'annuity'
+  /** Other sums assured aren't priced beside the chosen one. */
+  noVariation?: boolean
+  /** The price doesn't tell what a rider costs. */
+  noRiderPremium?: boolean
 }
 
 // Most plans have one of a few forms.
@@ -44,7 +50,13 @@ const paying: Plan = {
   bases: ['coverage', 'premium'],
   asks: ['policyterm', 'premiumterm', 'paymentFrequency'],
 }
-const micro: Plan = { form: 'quoteinfoformmicro', bases: ['coverage'], asks: ['policyterm'] }
+const micro: Plan = {
+  form: 'quoteinfoformmicro',
+  bases: ['coverage'],
+  asks: ['policyterm'],
+  price: 'premium',
+  noVariation: true,
+}
 const term: Plan = {
   form: 'quoteinfoformterm',
   bases: ['coverage', 'premium'],
@@ -59,6 +71,7 @@ const plans: Record<string, Plan> = {
     bases: ['sumassured', 'singlepremium'],
     asks: ['annuityoption', 'rider'],
     coverageBy: 'channelType',
+    price: 'payout',
   },
   513: { ...paying, fromCoverageOnly: true, illustration: true },
   516: {
@@ -85,16 +98,17 @@ const plans: Record<string, Plan> = {
     ...comparable,
     illustration: true,
   },
-  531: { ...paying, fromCoverageOnly: true, paysFrom30To70: true, illustration: true },
+  531: { ...paying, fromCoverageOnly: true, paysFrom30To70: true, illustration: true, noRiderPremium: true },
   533: {
     form: 'quoteformmultipleinsured',
     bases: ['coverage'],
     asks: ['policyterm', 'hospitalCashBenefit'],
     coverageBy: 'insuredType',
     exitOnly: true,
+    noVariation: true,
   },
   537: { ...common, ...comparable, fromCoverageOnly: true, illustration: true },
-  541: { ...paying, ...comparable, fromCoverageOnly: true, illustration: true },
+  541: { ...paying, ...comparable, fromCoverageOnly: true, illustration: true, noRiderPremium: true },
   543: { ...micro, ...comparable },
   548: { ...common, ...comparable, fromCoverageOnly: true, illustration: true },
   552: { ...paying, ...comparable, fromCoverageOnly: true, pairsTerms: true, illustration: true },
@@ -112,6 +126,7 @@ const plans: Record<string, Plan> = {
     asks: ['payoutperiod', 'rider'],
     coverageBy: 'place',
     exitOnly: true,
+    price: 'payout',
   },
   622: { ...common, ...comparable, paysFrom30To70: true },
   624: {
@@ -119,10 +134,12 @@ const plans: Record<string, Plan> = {
     bases: ['purchaseprice'],
     asks: [],
     coverageBy: 'channelType',
+    price: 'annuity',
+    noVariation: true,
   },
   635: term,
   638: { ...term, fromCoverageOnly: true, coverageBy: 'tobaccoUsage' },
-  640: { ...common, ...comparable },
+  640: { ...common, ...comparable, noVariation: true },
   646: term,
   647: { ...common, ...comparable },
   659: { ...paying, ...comparable },

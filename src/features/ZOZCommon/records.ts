@@ -163,6 +163,9 @@ export const records: Records & {
   },
 }
 
+/** An answer is kept as true, or as the services write it. */
+export const isYes = (answer: unknown): boolean => answer === true || /^yes$/i.test(String(answer))
+
 /** A record as it was saved last; nothing when it can't be read. */
 export function stored(name: string): unknown {
   try {

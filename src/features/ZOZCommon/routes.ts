@@ -58,4 +58,11 @@ export const routes: Route[] = [
     load: () => import('./quoteform/QuoteForm'),
     make: ({ quoteform }) => quoteform(),
   }),
+
+  ...step({
+    path: 'zoz/quote(/:id)',
+    needs: 'QUOTEREQ',
+    load: () => import('./quotepage/Quote'),
+    make: ({ qniquote }) => qniquote(),
+  }),
 ]

@@ -4,10 +4,9 @@ import { zv_button } from '#widgets/content/button'
 import { Container } from '#widgets/layout/containers'
 import { planOf } from '../plans'
 import { getCalculatedQuoteAge } from '../quoteAge'
-import { type QniQuote, type QuoteReq, records } from '../records'
+import { isYes, type QniQuote, type QuoteReq, records } from '../records'
 import type { Coverage, CoverageConfiguration, QuoteDetails } from '../services'
 import { baseCoverage, hasRider, type Offer } from './offer'
-import { isYes } from './quoteField'
 
 /** An answer that was given before: by its name in this quote's record, and in a saved quote where that is another. */
 export type Before = (kept: keyof QuoteReq, saved?: keyof QuoteDetails) => unknown

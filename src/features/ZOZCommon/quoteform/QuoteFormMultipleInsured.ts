@@ -17,10 +17,11 @@ import { zv_container, zv_form } from '#widgets/layout/containers'
 import { zv_fieldset } from '#widgets/layout/fieldset'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { addressPart, callQuoteService, isSignedIn, quoteRoute, say } from '../quoteService'
+import { isYes } from '../records'
 import type { CoverageConfiguration, FamilyDetailsReply } from '../services'
 import { type Before, EntryForm } from './EntryForm'
 import { factList } from './facts'
-import { choose, giveAnswer, isYes, offerTo, quoteField } from './quoteField'
+import { choose, giveAnswer, offerTo, quoteField } from './quoteField'
 import { premiumPayingTerm } from './terms'
 
 const text = locale.getConfigs(qnicommonLocale)

@@ -5,6 +5,7 @@ import type { Select } from '#framework/Select'
 import { zv_checkbox, zv_select } from '#widgets/fields/choice'
 import { zv_segmentedbutton } from '#widgets/fields/radio'
 import { qnicommonLocale } from '../qnicommonLocale'
+import { isYes } from '../records'
 import { type FieldName, rulesOf } from './fields'
 import type { Offer } from './offer'
 
@@ -37,8 +38,6 @@ export function offerTo(field: QuoteField, offer: Offer): void {
   const rows = rulesFor(field).rows?.(offer)
   if (rows && !(field instanceof Checkbox)) field.set({ rows })
 }
-
-export const isYes = (answer: unknown): boolean => answer === true || /^yes$/i.test(String(answer))
 
 /** The answer as a quote keeps it: what was chosen, or whether it was yes. */
 export const answerOf = (field: QuoteField): string | boolean =>

@@ -1,0 +1,82 @@
+import ticked from '@material-design-icons/svg/filled/check_box.svg?raw'
+import empty from '@material-design-icons/svg/filled/check_box_outline_blank.svg?raw'
+import { live } from 'lit-html/directives/live.js'
+import { currencyFormat } from '#core/formats/amounts'
+import { locale } from '#core/texts/locale'
+import { word } from '#core/texts/serviceWords'
+import { Component } from '#framework/Component'
+import { type Content, html, icon, render } from '#framework/markup'
+import { widget } from '#framework/widget'
+import { planOf } from '../plans'
+import { qnicommonLocale } from '../qnicommonLocale'
+import { isYes, records } from '../records'
+import type { PremiumRow } from '../services'
+import './PaymentModes.css'
+
+const text = locale.getConfigs(qnicommonLocale)
+
+const captions = {
+  premiumWithTax: { total: text.TOTAL_PREMIUM, basic: text.BASE_PREMIUM },
+  premium: { total: text.TOTAL_PREMIUM_PRICE, basic: text.BASE_PREMIUM },
+  payout: { total: text.TOTAL_PAYOUT, basic: text.BASE_PAYOUT },
+  annuity: { total: text.ANNUITY_AMOUNT, basic: '' },
+}
+
+/** What the price of the chosen plan is called. */
+export const priceCaptions = (): { total: string; basic: string } =>
+  captions[planOf(records.QUOTEREQ?.productCode).price ?? 'premiumWithTax']
+
+/** What a price is made of. */
+export function premiumParts({ basicPremium, riderPremium, serviceTaxAmount }: PremiumRow): Content {
+  const { productCode, containsRider, isChecked } = records.QUOTEREQ ?? {}
+  const { price, noRiderPremium } = planOf(productCode)
+  if (price === 'annuity') return ''
+  const rider = html`${text.RIDER_PREMIUM}<span class="rider">${icon(isYes(isChecked) ? ticked : empty)}${text.ACCIDENT_BENEFIT}</span>`
+  const parts: [Content, number][] = [[priceCaptions().basic, basicPremium]]
+  if (containsRider && !noRiderPremium) parts.push([rider, riderPremium])
+  if (price !== 'payout') parts.push([text.TAX, serviceTaxAmount])
+  return html`<dl class="parts">
+    ${parts.map(([caption, amount]) => html`<dt>${caption}</dt><dd>${currencyFormat(amount)}</dd>`)}
+  </dl>`
+}
+
+/** The price for each way to pay it, all in sight. The chosen one tells what it is made of. */
+export class PaymentModes extends Component {
+  rows: readonly PremiumRow[] = []
+  /** The chosen payment frequency. */
+  value = ''
+  /** What the choice is for. */
+  note: Content = ''
+  onChange?: (row: PremiumRow) => void
+
+  get row(): PremiumRow | undefined {
+    return this.rows.find(({ paymentFrequency }) => paymentFrequency === this.value)
+  }
+
+  override draw(): void {
+    const card = (row: PremiumRow) => html`<label class="paymentmode">
+      <input
+        type="radio"
+        name="radio_premium"
+        .checked=${live(row.paymentFrequency === this.value)}
+        @change=${() => this.#choose(row)}
+      /><span>${word(row.paymentFrequency)}</span><b>${currencyFormat(row.totalPremium)}</b>
+      ${premiumParts(row)}
+    </label>`
+    render(
+      html`<fieldset>
+        <legend>${priceCaptions().total}<small>${this.note}</small></legend>
+        ${this.rows.map(card)}
+      </fieldset>`,
+      this,
+    )
+  }
+
+  #choose(row: PremiumRow) {
+    this.value = row.paymentFrequency
+    this.draw()
+    this.onChange?.(row)
+  }
+}
+
+export const paymentmodes = widget('paymentmodes', PaymentModes)

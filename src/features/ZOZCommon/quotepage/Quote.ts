@@ -1,0 +1,216 @@
+import edit from '@material-design-icons/svg/filled/edit.svg?raw'
+import tune from '@material-design-icons/svg/filled/tune.svg?raw'
+import { currencyFormat } from '#core/formats/amounts'
+import { configUrl } from '#core/services/config'
+import { rowsOf } from '#core/services/rowsOf'
+import { locale } from '#core/texts/locale'
+import { word } from '#core/texts/serviceWords'
+import { ask } from '#framework/MessageBox'
+import { html } from '#framework/markup'
+import { router } from '#framework/router'
+import { widget } from '#framework/widget'
+import { zv_button } from '#widgets/content/button'
+import { zv_label } from '#widgets/content/label'
+import { zv_container } from '#widgets/layout/containers'
+import { backToNeedsAnalysis } from '../needsAnalysis'
+import { planOf } from '../plans'
+import { QuoteScreen } from '../QuoteScreen'
+import { qnicommonLocale } from '../qnicommonLocale'
+import { getCalculatedQuoteAge } from '../quoteAge'
+import { factList } from '../quoteform/facts'
+import { callQuoteService, quoteRoute, say } from '../quoteService'
+import { isYes, records } from '../records'
+import { quoteRecords, quoteRequest } from '../requests'
+import type { PremiumRow, QuickQuoteReply } from '../services'
+import { openBenefitIllustration } from './openBenefitIllustration'
+import { paymentmodes } from './PaymentModes'
+import './Quote.css'
+import { waysOn } from './waysOn'
+
+const text = locale.getConfigs(qnicommonLocale)
+const words = locale.getConfigs({
+  IN_En: { EDIT: 'Edit', VIEW_VARIATION: 'View Variation' },
+  IN_Hi: { EDIT: 'बदलें', VIEW_VARIATION: 'अन्य राशियाँ देखें' },
+})
+
+const years = (count: unknown) => (count ? html`${count} <small>${text.YEARS}</small>` : '')
+
+/** The price of a quote, for each way to pay it. */
+export class Quote extends QuoteScreen {
+  override step = 'quote' as const
+  override next = 'zoz/viewvariation'
+
+  private quote = quoteRecords().quote
+  private answers = quoteRecords().answers
+  private plan = planOf(this.answers.productCode)
+  private ways = waysOn(this.plan)
+
+  summary = zv_label()
+  modeCarousel = paymentmodes({
+    note: this.ways.hint ? text.QUOTE_SELECT_MODE : '',
+    onChange: row => this.onSelectMode(row),
+  })
+  viewvariationbtn = zv_button({
+    text: words.VIEW_VARIATION,
+    icon: tune,
+    cls: 'variation second',
+    disabled: true,
+    hidden: this.plan.noVariation,
+    handler: () => this.onViewVariation(),
+  })
+  price = zv_container({
+    cls: 'price',
+    hidden: true,
+    items: [
+      zv_container({
+        cls: 'summary',
+        items: [this.summary, zv_button({ icon: edit, tooltip: words.EDIT, handler: () => this.onEdit() })],
+      }),
+      this.modeCarousel,
+      this.viewvariationbtn,
+      zv_label({
+        cls: 'note',
+        text: html`${text.GST_TAX_LABEL}${this.answers.productCode === '362' ? html`<br />${text.ONLINE_PURCHASE_REBATE}` : ''}`,
+      }),
+    ],
+  })
+  override content = [this.price]
+
+  quoteNextBtn = zv_button({
+    text: text.GET_ILLUSTRATION,
+    cls: 'main',
+    disabled: true,
+    hidden: !this.ways.illustration,
+    handler: () => openBenefitIllustration(this),
+  })
+  exitQuoteButton = zv_button({
+    text: text.EXIT,
+    cls: 'second',
+    disabled: !this.ways.exitAtOnce,
+    hidden: !this.ways.exit,
+    handler: () => this.onBack(),
+  })
+  override buttons = [
+    zv_button({ text: text.BACK, cls: 'second', handler: () => this.onPageBack() }),
+    this.exitQuoteButton,
+    this.quoteNextBtn,
+  ]
+
+  override load(): void {
+    this.commontab.set({ illustrates: !!this.plan.illustration })
+    this.takeOver()
+    this.callQuoteInfo()
+  }
+
+  /** A saved quote was priced before. From here on, its answers are those of this quote. */
+  private takeOver() {
+    const { quote, answers } = this
+    const saved = quote.quoteDetailsFromId && records.zoz_QuoteDetails
+    if (saved) {
+      answers.modeOfPayment = saved.modeOfPremiumPayment ?? ''
+      answers.totalPremium = saved.premiumAmount
+    }
+    quote.quoteDetailsFromId = false
+    quote.age = getCalculatedQuoteAge()
+    answers.finalSumAssured = ''
+    records.save('QNIQUOTE', 'QUOTEREQ')
+  }
+
+  private async callQuoteInfo() {
+    const { ok, body } = await callQuoteService<QuickQuoteReply>(
+      this,
+      configUrl.zoz.QNICOMMON_QUICKQUOTE_QUOTE_DETAILS,
+      { body: quoteRequest(this.quoteNumber), mask: true },
+    )
+    const rows = rowsOf(body.quickCalculationList).filter(row => row.errorCode || row.totalPremium > 0)
+    if (ok && rows.length) return this.onLoadProductMain(body, rows)
+    await say(ok ? text.GRID_EMPTY_TEXT : text.NETWORK_ERROR)
+    this.onPageBack()
+  }
+
+  private onLoadProductMain(reply: Partial<QuickQuoteReply>, rows: PremiumRow[]) {
+    const { answers, plan } = this
+    if (plan.price === 'payout') answers.sumAssured = Number(Number(reply.sumAssured).toFixed(2))
+    if (plan.price === 'annuity') answers.noOfLives = reply.noOfLives
+    const priced = rows.filter(row => this.isOffered(row))
+    if (!priced.length) return void this.askForMore()
+
+    this.summary.set({ text: this.facts(reply) })
+    this.modeCarousel.set({ rows: priced, value: answers.modeOfPayment })
+    this.price.hidden = false
+    if (this.modeCarousel.row) this.onSelectMode(this.modeCarousel.row)
+    records.save('QUOTEREQ')
+  }
+
+  /** A pension is paid in the frequencies whose bounds it keeps to. */
+  private isOffered({ errorCode, paymentFrequency, totalPremium }: PremiumRow): boolean {
+    if (errorCode) return false
+    if (this.answers.productCode !== '617') return true
+    const mode = this.answers.paymentModeList?.find(({ mode }) => mode === paymentFrequency)
+    return (
+      !!mode && totalPremium >= Number(mode.minPremiumAmount) && totalPremium <= Number(mode.maxPremiumAmount)
+    )
+  }
+
+  private async askForMore() {
+    const buttons = { yes: text.YES, no: text.NO }
+    const answer = await ask({ title: text.TITLE_ALERT, text: text.PURCHASE_PRICE_Msg, buttons })
+    router.redirectTo(quoteRoute(answer === 'yes' ? 'zoz/quotecoverage' : 'zoz/products', this.quoteNumber))
+  }
+
+  private facts({ planName, policyTerm, singlePremium }: Partial<QuickQuoteReply>) {
+    const { answers, quote, plan } = this
+    const isAnnuity = plan.price === 'annuity'
+    const isPaidAtOnce = isAnnuity || answers.productCode === '362'
+    const paidAtOnce = currencyFormat(Number(singlePremium ?? 0).toFixed(2))
+    const facts = [
+      [isAnnuity ? text.PURCHASE_PRICE : text.SUM_ASSURED, currencyFormat(answers.sumAssured)],
+      [text.POLICY_TERM, isAnnuity ? '' : years(policyTerm)],
+      [isAnnuity ? text.TOTAL_PURCHASE_PRICE : text.SINGLE_PREMIUM, isPaidAtOnce ? paidAtOnce : ''],
+      [text.DEFERMENT_PERIOD, isAnnuity ? years(answers.defermentPeriod) : ''],
+      [text.NO_OF_LIVES, word(answers.noOfLives)],
+      [text.AGE, years(quote.age)],
+    ] as const
+    return html`<h2>${planName || answers.productName}</h2>${factList(facts.filter(([, fact]) => fact))}`
+  }
+
+  /** The agent has chosen how the customer pays. A reload keeps the choice. */
+  onSelectMode({ paymentFrequency, totalPremium }: PremiumRow): void {
+    Object.assign(this.answers, { modeOfPayment: paymentFrequency, totalPremium })
+    this.quote.modeOfPayment = paymentFrequency
+    records.save('QNIQUOTE', 'QUOTEREQ')
+    for (const button of [this.viewvariationbtn, this.quoteNextBtn, this.exitQuoteButton])
+      button.set({ disabled: false })
+  }
+
+  onEdit(): void {
+    this.quote.onEditQuote = true
+    records.save('QNIQUOTE')
+    router.redirectTo(`${quoteRoute('zoz/quotecoverage', this.quoteNumber)}/quote`)
+  }
+
+  /** Other sums assured are priced beside this one. */
+  onViewVariation(): void {
+    const { answers } = this
+    const amount = Math.trunc(Number(answers.sumAssured)) || 0
+    Object.assign(answers, {
+      isQuoteRiderChecked: isYes(answers.isChecked) ? 'YES' : 'No',
+      isQuotePF: answers.modeOfPayment,
+      sumAssuredFirst: amount,
+      sumAssuredMinusTen: amount - 0.1 * amount,
+      sumAssuredPlusTen: amount + 0.1 * amount,
+    })
+    records.save('QUOTEREQ')
+    router.redirectTo(quoteRoute('zoz/viewvariation', this.quoteNumber))
+  }
+
+  onPageBack(): void {
+    router.redirectTo(backToNeedsAnalysis() ?? quoteRoute('zoz/products', this.quoteNumber))
+  }
+
+  onBack(): void {
+    router.redirectTo('AgentLanding')
+  }
+}
+
+export const qniquote = widget('qniquote', Quote)

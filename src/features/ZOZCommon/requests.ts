@@ -1,0 +1,123 @@
+import { Qevsecureutil } from '#core/services/Qevsecureutil'
+import { isJoint } from './quoteform/annuity'
+import { isYes, type QniQuote, type QuoteReq, records } from './records'
+import type {
+  BenefitIllustrationPdfRequest,
+  QuickQuoteRequest,
+  QuoteAnswers,
+  QuoteSaveRequest,
+  VariationQuoteRequest,
+} from './services'
+
+/**
+ * What the services are told of a quote. Every request for a price has the same answers, with what it adds and
+ * leaves out. Members without a value don't travel.
+ */
+
+/** The records of a quote that has been answered. */
+export const quoteRecords = (): { quote: QniQuote; answers: QuoteReq } => ({
+  quote: records.QNIQUOTE as QniQuote,
+  answers: records.QUOTEREQ as QuoteReq,
+})
+
+const yesNo = (answer: unknown) => (isYes(answer) ? 'Yes' : 'No')
+
+function quoteAnswers(): QuoteAnswers {
+  const { quote, answers } = quoteRecords()
+  const { gender, firstName, lastName } = quote.userInfo
+  return {
+    quoteActivity: quote.quoteActivity,
+    planName: answers.productName,
+    planType: answers.planType,
+    productCode: answers.productCode,
+    age: Number(quote.age),
+    policyTerm: answers.policyTerm,
+    premiumPayingTerm: answers.premiumPayingTerm,
+    sumAssured: answers.sumAssured,
+    survivalBenefitOption: answers.survivalBenefitOption,
+    riderEnable: isYes(answers.isChecked) ? 'YES' : 'NO',
+    tobacoStatus: yesNo(answers.tobacco),
+    modeOfPremiumPayment: answers.modeOfPayment,
+    premiumAmount: answers.totalPremium,
+    singlePremium: answers.singlePremium,
+    typeOfAnnuity: answers.typeOfAnnuity,
+    hospitalCashBenefit: answers.hcbvalue,
+    monthlyPension: answers.monthlyPension,
+    typeOfSelection: answers.typeOfSelection,
+    gender,
+    abRider: answers.abRider,
+    termRider: answers.termRider,
+    firstName,
+    lastName,
+    noOfLives: answers.noOfLives,
+    additions: answers.additions,
+    annuityType: answers.annuityType,
+    defermentPeriod: answers.defermentPeriod,
+  }
+}
+
+/** Asks for the price, for each way to pay it. */
+export function quoteRequest(quoteNumber: string): QuickQuoteRequest {
+  const { answers } = quoteRecords()
+  const { name, age, relationship } = answers.jointAnnuitantDetails ?? {}
+  return {
+    ...quoteAnswers(),
+    ...(isJoint(String(answers.typeOfAnnuity)) &&
+      answers.productCode === '624' && { noOfLives: 'Joint Life' }),
+    jointAnnuitantDetails: { name, age, relationship },
+    quoteNumber: Qevsecureutil.makeDatahide(quoteNumber),
+  }
+}
+
+/** Asks for the price of another sum assured, for the way to pay that was chosen. */
+export function variationRequest(quoteNumber: string, sumAssured: number): VariationQuoteRequest {
+  const { answers } = quoteRecords()
+  return {
+    ...quoteAnswers(),
+    premiumAmount: undefined,
+    hospitalCashBenefit: undefined,
+    abRider: undefined,
+    termRider: undefined,
+    noOfLives: undefined,
+    sumAssured,
+    riderEnable: answers.isQuoteRiderChecked,
+    modeOfPremiumPayment: answers.isQuotePF,
+    quoteNumber: Qevsecureutil.makeDatahide(quoteNumber),
+  }
+}
+
+/** Asks for the document that a customer takes home. */
+export const documentRequest = (): BenefitIllustrationPdfRequest => ({
+  ...quoteAnswers(),
+  dob: quoteRecords().quote.userInfo.dob,
+})
+
+/** Saves a quote that is finished. */
+export function saveRequest(quoteNumber: string): QuoteSaveRequest {
+  const { quote, answers } = quoteRecords()
+  return {
+    quoteNumber: Qevsecureutil.makeDatahide(quoteNumber),
+    quoteActivity: 'quickQuote',
+    planType: answers.planType,
+    planCode: answers.productCode,
+    planName: answers.productName,
+    sumAssured: answers.finalSumAssured ?? null,
+    policyTerm: answers.policyTerm ?? null,
+    premiumPayingTerm: answers.premiumPayingTerm ?? null,
+    servivalBenefitOption: answers.survivalBenefitOption ?? null,
+    modeOfPremiumPayment: quote.modeOfPayment,
+    riderEnable: yesNo(answers.isChecked),
+    fundsOptedFor: answers.fundsOptedFor,
+    tobacoStatus: yesNo(answers.tobacco),
+    plan: null,
+    percentageCompleted: '100',
+    premiumAmount: answers.totalPremium,
+    singlePremium: answers.singlePremium,
+    typeOfAnnuity: answers.typeOfAnnuity,
+    hospitalCashBenefit: answers.hcbvalue,
+    monthlyPension: answers.monthlyPension,
+    typeOfSelection: answers.typeOfSelection,
+    abRider: answers.abRider,
+    termRider: answers.termRider,
+  }
+}
