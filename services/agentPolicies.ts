@@ -1,3 +1,4 @@
+import type { Policy } from './business'
 import { day, policyRow, type Report, sum, unique } from './report'
 
 /** Targets, and the policies that the agent has sold. */
@@ -34,26 +35,23 @@ const agentPolicyDetails: Report = (business, { rest }) => ({
   })),
 })
 
-const agentPortfolio: Report = business => {
-  const types = unique(business.sold().map(({ planType }) => planType))
-  const figures = (year: number, type: string) => {
-    const sold = business.sold(year).filter(({ planType }) => planType === type)
-    return [sold.length, sum(sold, each => each.instalment), sum(sold, each => each.sumAssured)]
+/** What has been sold of each type of plan in this calendar year and the last, as the portal's legend names them. */
+const agentPortfolio: Report = ({ policies, today }) => {
+  const thisYear = today.getFullYear()
+  const soldIn = (year: number) => policies.filter(({ commencement }) => commencement.getFullYear() === year)
+  const [current, previous] = [soldIn(thisYear), soldIn(thisYear - 1)]
+  const figures = (sold: Policy[], type: string) => {
+    const ofType = sold.filter(({ planType }) => planType === type)
+    return [ofType.length, sum(ofType, each => each.instalment), sum(ofType, each => each.sumAssured)]
   }
   return {
-    portfolio: types.map(planType => {
-      const [currentYearPolicies, currentYearPremium, currentYearSumAssured] = figures(
-        business.year,
-        planType,
-      )
-      const [previousYearPolicies, previousYearPremium, previousYearSumAssured] = figures(
-        business.year - 1,
-        planType,
-      )
+    portfolio: unique([...current, ...previous].map(({ planType }) => planType)).map(planType => {
+      const [currentYearPolicies, currentYearPremium, currentYearSumAssured] = figures(current, planType)
+      const [previousYearPolicies, previousYearPremium, previousYearSumAssured] = figures(previous, planType)
       return {
         planType,
-        currentYear: String(business.year),
-        previousYear: String(business.year - 1),
+        currentYear: String(thisYear),
+        previousYear: String(thisYear - 1),
         currentYearPolicies,
         currentYearPremium,
         currentYearSumAssured,

@@ -37,6 +37,13 @@ const signedIn: Screen[] = [
     ],
   ),
   ['Collections', 'This area is not part of this portal yet.'],
+  ['AgentDashboard', 'Expected SFYPI'],
+  ['agent/portfolioinformation', 'Inforce'],
+  ['agent/claimsinformation', 'Claim Type'],
+  ['agent/businessperformance', 'First Premium'],
+  ['agent/targetSetAndModified', 'Save'],
+  ['PerformanceSummary', 'Last year IB'],
+  ['PlanYourCostRatio', 'Calculate'],
 ]
 
 const portal = startPortal()

@@ -35,6 +35,22 @@ test('an agent looks at the business, goes into a list and comes back to the sam
   await page.getByText('Welcome, Asha Verma').waitFor()
 })
 
+test('lists and targets lead back to the dashboard that the agent came from', async () => {
+  const page = await portal.visit({ phone: true })
+  await signIn(portal, page)
+  await goTo(page, 'ZiviveAgentDashboard')
+  const vuza = page.locator('.ziviveagentdashboard')
+  await vuza.getByRole('button', { name: 'Portfolio', exact: true }).click()
+  await vuza.getByRole('button', { name: 'Portfolio Details' }).click()
+  await page.locator('.portfoliodetails article').first().waitFor()
+  await page.getByRole('button', { name: 'Back' }).click()
+  await expect.poll(() => current(page)).toBe('Portfolio')
+  await vuza.getByRole('button', { name: 'My Targets' }).click()
+  await vuza.getByRole('button', { name: 'Self Targets' }).click()
+  await page.getByRole('button', { name: 'Cancel' }).click()
+  await vuza.getByRole('heading', { name: 'My Targets' }).waitFor()
+})
+
 test('new targets show at once', async () => {
   const page = await portal.visit()
   await signIn(portal, page)

@@ -43,6 +43,12 @@ export class TeamRanking extends DashboardWidget<RankingReply> {
 
   override items = [zv_label({ cls: 'information', text: text.TEAM_RANKING_INFO }), this.list]
 
+  constructor() {
+    super()
+    // Nothing in it takes the focus, and the arrow keys should scroll it all the same.
+    this.body.tabIndex = 0
+  }
+
   protected override ask = () =>
     agentRequest<RankingReply>(this, configUrl.varnel.VUZA_TEAMRANKING, {
       method: 'POST',
