@@ -65,4 +65,10 @@ export const routes: Route[] = [
     load: () => import('./quotepage/Quote'),
     make: ({ qniquote }) => qniquote(),
   }),
+  ...step({
+    path: 'zoz/viewvariation(/:id)',
+    needs: 'QUOTEREQ',
+    load: () => import('./quotepage/ViewVariation'),
+    make: ({ viewvariation }) => viewvariation(),
+  }),
 ]

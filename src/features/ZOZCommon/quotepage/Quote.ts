@@ -22,6 +22,7 @@ import { callQuoteService, quoteRoute, say } from '../quoteService'
 import { isYes, records } from '../records'
 import { quoteRecords, quoteRequest } from '../requests'
 import type { PremiumRow, QuickQuoteReply } from '../services'
+import { changedBy } from './amounts'
 import { openBenefitIllustration } from './openBenefitIllustration'
 import { paymentmodes } from './PaymentModes'
 import './Quote.css'
@@ -197,8 +198,8 @@ export class Quote extends QuoteScreen {
       isQuoteRiderChecked: isYes(answers.isChecked) ? 'YES' : 'No',
       isQuotePF: answers.modeOfPayment,
       sumAssuredFirst: amount,
-      sumAssuredMinusTen: amount - 0.1 * amount,
-      sumAssuredPlusTen: amount + 0.1 * amount,
+      sumAssuredMinusTen: changedBy(amount, -10),
+      sumAssuredPlusTen: changedBy(amount, 10),
     })
     records.save('QUOTEREQ')
     router.redirectTo(quoteRoute('zoz/viewvariation', this.quoteNumber))

@@ -1,0 +1,148 @@
+import { live } from 'lit-html/directives/live.js'
+import { currencyFormat } from '#core/formats/amounts'
+import { configUrl } from '#core/services/config'
+import { locale } from '#core/texts/locale'
+import { word } from '#core/texts/serviceWords'
+import { errorNote } from '#framework/Field'
+import { type Content, html } from '#framework/markup'
+import { widget } from '#framework/widget'
+import { zv_button } from '#widgets/content/button'
+import { zv_label } from '#widgets/content/label'
+import { zv_slider } from '#widgets/fields/slider'
+import { Container, zv_container } from '#widgets/layout/containers'
+import { qnicommonLocale } from '../qnicommonLocale'
+import { callQuoteService, say } from '../quoteService'
+import { quoteRecords, variationRequest } from '../requests'
+import type { PremiumRow, VariationQuoteReply } from '../services'
+import { changedBy, changeOf, sumBounds, within } from './amounts'
+import { premiumParts, priceCaptions } from './PaymentModes'
+
+const text = locale.getConfigs(qnicommonLocale)
+
+/**
+ * A sum assured and its price. One that is more or less than the quote's own can be moved further, and is priced anew
+ * when the agent says so.
+ */
+export class VariationView extends Container {
+  quoteNumber = ''
+  /** Where the records keep the sum. The quote's own stays as it is. */
+  kept: 'sumAssuredFirst' | 'sumAssuredMinusTen' | 'sumAssuredPlusTen' = 'sumAssuredFirst'
+  /** It can be chosen for the illustration. */
+  canBeChosen = true
+  chosen = false
+  onSelect?: (card: VariationView) => void
+  /** There is another sum, or another price. */
+  onChange?: () => void
+
+  /** What the card shows now, and what the price is for. */
+  sumAssured = 0
+  price?: PremiumRow & { sumAssured: number }
+  #failure = ''
+
+  head = zv_label({ cls: 'head' })
+  change = zv_label({ cls: 'change' })
+  variationslider = zv_slider({
+    name: 'variationslider',
+    cls: 'nolabel',
+    onChange: percent => this.onSliderChange(percent),
+  })
+  applyButton = zv_button({ text: text.APPLY, cls: 'second', handler: () => this.onApply() })
+  slide = zv_container({ cls: 'slide', items: [this.change, this.variationslider, this.applyButton] })
+  parts = zv_label()
+  override items = [this.head, this.slide, this.parts]
+
+  /** Whether the amount in sight has a price. */
+  get isPriced(): boolean {
+    return this.price?.sumAssured === this.sumAssured
+  }
+
+  private get first(): number {
+    return Number(quoteRecords().answers.sumAssuredFirst)
+  }
+
+  override draw(): void {
+    const percent = changeOf(this.sumAssured, this.first)
+    const isOwn = this.kept === 'sumAssuredFirst'
+    this.classList.toggle('chosen', this.chosen)
+    this.head.set({ text: this.heading() })
+    this.change.set({
+      text: `${percent > 0 ? '+' : percent < 0 ? '−' : ''}${Math.abs(percent)}%`,
+      hidden: isOwn,
+    })
+    this.variationslider.set({ label: text.FACE_AMOUNT, value: Math.abs(percent), hidden: isOwn })
+    this.applyButton.set({ disabled: this.isPriced })
+    this.slide.hidden = isOwn && !this.#failure
+    this.parts.set({
+      text: this.price && this.isPriced ? premiumParts(this.price) : errorNote(this.#failure),
+    })
+  }
+
+  private heading(): Content {
+    const { isQuotePF } = quoteRecords().answers
+    const total = this.price && this.isPriced ? currencyFormat(this.price.totalPremium) : '–'
+    const amounts = html`<dl>
+      <div><dt>${text.FACE_AMOUNT}</dt><dd>${currencyFormat(Math.trunc(this.sumAssured))}</dd></div>
+      <div class="total"><dt>${priceCaptions().total} (${word(isQuotePF)})</dt><dd>${total}</dd></div>
+    </dl>`
+    if (!this.canBeChosen) return amounts
+    return html`<label><input
+      type="radio"
+      name="radioPremium"
+      .checked=${live(this.chosen)}
+      ?disabled=${!this.price}
+      @change=${() => this.onSelect?.(this)}
+    />${amounts}</label>`
+  }
+
+  /** Asks for the price of a sum. Gives what is wrong when there is none. */
+  async ask(sumAssured: number): Promise<string> {
+    const { ok, body } = await callQuoteService<VariationQuoteReply>(
+      this,
+      configUrl.eapp.PLAN_QUOTE_CALCULATE,
+      { body: variationRequest(this.quoteNumber, sumAssured), mask: true },
+    )
+    const { totalPremium = 0, basePremium = 0, riderPremium = 0, serviceTaxAmount = 0 } = body
+    const hasPrice = ok && totalPremium > 0
+    if (hasPrice) {
+      const paymentFrequency = body.paymentFrequency ?? ''
+      this.price = {
+        sumAssured,
+        paymentFrequency,
+        totalPremium,
+        basicPremium: basePremium,
+        riderPremium,
+        serviceTaxAmount,
+      }
+    }
+    return hasPrice ? '' : ok ? text.PREMIUM_DATA_NOT_AVAILABLE : text.NETWORK_ERROR
+  }
+
+  /** The first price. Without one the card says so, and the agent can ask again. */
+  async load(): Promise<string> {
+    const { answers } = quoteRecords()
+    this.sumAssured = within(sumBounds(), Number(answers[this.kept]))
+    this.#failure = await this.ask(this.sumAssured)
+    this.draw()
+    return this.#failure
+  }
+
+  /** The slider stops where the plan does. */
+  onSliderChange(percent: number): void {
+    const change = this.kept === 'sumAssuredMinusTen' ? -percent : percent
+    this.sumAssured = within(sumBounds(), changedBy(this.first, change))
+    this.draw()
+    this.onChange?.()
+  }
+
+  async onApply(): Promise<void> {
+    const failure = await this.ask(this.sumAssured)
+    if (failure) {
+      await say(failure)
+      this.sumAssured = this.price?.sumAssured ?? this.sumAssured
+    } else this.#failure = ''
+    this.draw()
+    this.onChange?.()
+  }
+}
+
+export const variationview = widget('variationview', VariationView)

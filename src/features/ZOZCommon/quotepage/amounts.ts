@@ -1,0 +1,20 @@
+import { quoteRecords } from '../requests'
+
+/** The sums assured that are priced beside the chosen one. Their changes are whole per cent of it. */
+
+/** An amount changed by so many per cent. Written like this, no fraction appears where there is none. */
+export const changedBy = (amount: number, percent: number): number => (amount * (100 + percent)) / 100
+
+export const changeOf = (amount: number, first: number): number =>
+  Math.round(((amount - first) / first) * 100)
+
+/** The least and the most that the plan insures. A pension has bounds for each payment frequency. */
+export function sumBounds(): [number, number] {
+  const { answers } = quoteRecords()
+  const mode = answers.paymentModeList?.findLast(({ mode }) => mode === answers.isQuotePF)
+  const { minSumAssured, maxSumAssured } = (answers.productCode === '617' && mode) || answers
+  return [Number(minSumAssured) || 0, Number(maxSumAssured) || Number.POSITIVE_INFINITY]
+}
+
+export const within = ([least, most]: [number, number], amount: number): number =>
+  Math.min(most, Math.max(least, amount))
