@@ -73,8 +73,22 @@ async function application(language: 'IN_En' | 'IN_Hi') {
       modulePreload: { polyfill: false },
       rollupOptions: {
         input: entry,
-        // All that the first page needs travels in one file.
-        output: { codeSplitting: { groups: [{ name: firstPage(), debugName: 'first page' }] } },
+        // Few files: on a slow phone each one costs time, however small it is.
+        output: {
+          codeSplitting: {
+            groups: [
+              // All that the first page needs.
+              { name: firstPage(), debugName: 'first page', priority: 2 },
+              // What several areas are put together from.
+              {
+                name: 'shared',
+                test: /src\/(widgets|core|framework|platform)\/|material-design-icons/,
+                minShareCount: 2,
+                priority: 1,
+              },
+            ],
+          },
+        },
       },
     },
   })) as Rolldown.RolldownOutput

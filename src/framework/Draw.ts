@@ -31,6 +31,9 @@ export class Draw extends Component {
 
   override draw(): void {
     render(this.frame(html`<svg class="surface" role="group" aria-label=${this.title}></svg>`), this)
+    this.#size = ''
+    // Inside something hidden there is no size to draw for. The watcher draws as soon as there is.
+    if (this.surface.checkVisibility?.() === false) return
     const size = sizeOf(this.surface)
     this.#size = size.join()
     render(this.picture(...size), this.surface as unknown as HTMLElement)

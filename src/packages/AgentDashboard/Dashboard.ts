@@ -23,12 +23,10 @@ export class Dashboard extends Container {
   override itemId = 'dashboard_modern'
   /** The widget shown first, by its place among those that are there. */
   activeItemObject = 0
-  dashboard_container = zv_carousel({
-    named: true,
-    items: widgets
-      .filter(({ featureId }) => EntitlementsUtil.isEnabled(featureId))
-      .map(({ widget }) => widget()),
-  })
+  widgets = widgets
+    .filter(({ featureId }) => EntitlementsUtil.isEnabled(featureId))
+    .map(({ widget }) => widget())
+  dashboard_container = zv_carousel({ named: true, items: this.widgets })
 
   override items = [
     zv_titlebar({
@@ -54,6 +52,7 @@ export class Dashboard extends Container {
 
   override connectedCallback(): void {
     this.dashboard_container.active = this.activeItemObject
+    for (const [at, widget] of this.widgets.entries()) widget.wait = at === this.activeItemObject ? 0 : 100
     super.connectedCallback()
     session.set('dashboard', 'agentdashboard')
     loadPreferences(this)

@@ -2,6 +2,7 @@ import refresh from '@material-design-icons/svg/filled/refresh.svg?raw'
 import cloudOff from '@material-design-icons/svg/outlined/cloud_off.svg?raw'
 import type { Reply } from '#core/services/call'
 import { locale } from '#core/texts/locale'
+import { after } from '#framework/Component'
 import { type Content, html, icon, show } from '#framework/markup'
 import { zv_button } from '#widgets/content/button'
 import { showBusy } from '#widgets/layout/busy'
@@ -22,6 +23,8 @@ const text = locale.getConfigs(agentdashboardlocale)
 export abstract class DashboardWidget<Body extends object> extends Panel {
   emptyText: Content = ''
   actions: Node[] = []
+  /** How long it waits until it asks, in milliseconds: the one that is seen first has the service to itself. */
+  wait = 0
 
   #note = document.createElement('div')
   #actions = document.createElement('div')
@@ -44,7 +47,9 @@ export abstract class DashboardWidget<Body extends object> extends Panel {
     this.#actions.append(...this.actions)
     this.#actions.hidden = !this.actions.length
     this.append(this.#note, this.#actions)
-    this.load()
+    if (!this.wait) return void this.load()
+    this.#show('loading')
+    after(this.wait, this, () => this.load())
   }
 
   async load(): Promise<void> {

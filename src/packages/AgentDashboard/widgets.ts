@@ -15,7 +15,7 @@ interface DashboardPage {
   featureId: string
   /** The preference that the VUZA dashboard goes by. */
   reference: string
-  widget: () => Component
+  widget: () => Component & { wait: number }
 }
 
 /**
