@@ -37,11 +37,11 @@ const signedIn: Screen[] = [
     ],
   ),
   ['AgentDashboard', 'First Premium'],
-  ['agent/businessperformance', 'Policy'],
-  ['agent/claimsinformation', 'Claim'],
-  ['agent/policypersistency', 'Policy'],
-  ['agent/portfolioinformation', 'Policy'],
-  ['agent/commissiongrowthdetails', 'Agent Code:AG1001'],
+  ['agent/businessperformance', 'Agent Code:AG1001', openDashboard],
+  ['agent/claimsinformation', 'Agent Code:AG1001', openDashboard],
+  ['agent/policypersistency', 'User Code AG1001', openDashboard],
+  ['agent/portfolioinformation', 'Portfolio Details', openDashboard],
+  ['agent/commissiongrowthdetails', 'Agent Code:AG1001', openDashboard],
   ['agent/targetSetAndModified', 'First Year Commission'],
   ['PlanYourCostRatio', 'Cost Ratio'],
   ['PerformanceSummary', '37120727'],
@@ -80,6 +80,11 @@ function walk(screens: Screen[], begin?: (page: Page) => Promise<void>) {
       expect(await faults(page)).toEqual([])
     }
   })
+}
+
+async function openDashboard(page: Page) {
+  await goTo(page, 'AgentDashboard')
+  await page.locator('.agentdashboard').waitFor()
 }
 
 async function sendPassword(page: Page) {
