@@ -5,6 +5,7 @@ import { build, type Plugin, type Rolldown } from 'vite'
 import { contentPolicy } from '../config/contentPolicy'
 import { configurls, settings } from '../config/index'
 import { entitlementScript } from '../reference/entitlementkeys'
+import { planPages } from '../reference/planPages'
 import { script } from '../reference/script'
 import { translatorScripts } from '../reference/translators'
 import { firstForm } from '../src/app/Varnel/firstForm'
@@ -34,6 +35,7 @@ write('VLCore/data/Data.js', await script('core'))
 write('VLCore/config/entitlementkeys.js', entitlementScript('core'))
 write('CDNResources/scripts/entitlementkeys.js', entitlementScript('shared'))
 for (const [name, text] of Object.entries(translatorScripts)) write(`VLCore/translators/${name}`, text)
+for (const [name, text] of Object.entries(planPages())) write(`VLCore/data/QEVProducts/${name}`, text)
 printSizes()
 
 /** The page itself: with the style sheet and the sign-in form in it, an agent can type after one request. */
