@@ -27,6 +27,9 @@ var PUBLIC_KEY_FOR_ENCRYPTION =
 var PORTAL_SUPPORT_MAIL = 'portal.support@qev.example'
 var AGENT_SUPPORT_MAIL = 'agent.support@qev.example'
 
+// Staff sign in with the first part of their mail address; these follow it.
+var STAFF_MAIL_TAILS = ['@qev.example']
+
 // App stores. The installed package's name is appended to the Android address, an application's number to the
 // iOS one. The first iOS page serves every application that has none of its own.
 var ANDROID_STORE_URL = 'https://android-store.example/apps/details?id='

@@ -13,3 +13,6 @@ var MAPS_IP_ADDRESS = SERVER_IP_ADDRESS
 var PAYMENT_PAYNOW_BILLDESK_URL = `${SERVER_IP_ADDRESS}gateways/billdesk`
 var PAYMENT_PAYNOW_STANDERDCHART_URL = `${SERVER_IP_ADDRESS}gateways/standardchartered`
 var PAYMENT_PAYNOW_AXISBANK_URL = `${SERVER_IP_ADDRESS}gateways/axisbank`
+
+// The stand-in serves every application of the suite that shares this sign-in, each at its own address.
+var APPLICATION = /^\/(Pelvo|Admin|Hestmere)\//.exec(location.pathname ?? '')?.[1] ?? 'Varnel'

@@ -16,3 +16,7 @@ var MAPS_IP_ADDRESS = 'https://maps.example/'
 var PAYMENT_PAYNOW_BILLDESK_URL = 'https://billdesk.example/pay'
 var PAYMENT_PAYNOW_STANDERDCHART_URL = 'https://standardchartered.example/pay'
 var PAYMENT_PAYNOW_AXISBANK_URL = 'https://axisbank.example/pay'
+
+// The application of the suite that this deployment is: Varnel, or one that shares its sign-in (Pelvo, Admin,
+// Hestmere, Morrant). It is served under its name, as the links between the applications expect.
+var APPLICATION = 'Varnel'

@@ -47,7 +47,7 @@ test('an agent signs in with a one-time password, and out again', async () => {
   await goTo(page, 'signout')
   await page.getByText('You have successfully logged out!').waitFor()
   expect(page.url()).toContain('#Feedback')
-  expect(portal.services.state.tokens.has(record.securityInfo)).toBe(false)
+  await expect.poll(() => portal.services.state.tokens.has(record.securityInfo)).toBe(false)
   expect(await page.evaluate(() => [sessionStorage.securityInfo, sessionStorage.userRole])).toEqual([
     undefined,
     'Agent',

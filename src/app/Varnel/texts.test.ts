@@ -5,13 +5,26 @@ import signInEnglish from '#features/Login/LoginLocale.IN_En'
 import signInHindi from '#features/Login/LoginLocale.IN_Hi'
 import othersEnglish from '#features/Login/LoginLocaleAll.IN_En'
 import othersHindi from '#features/Login/LoginLocaleAll.IN_Hi'
+import mpinEnglish from '#features/Login/mpinLocale.IN_En'
+import mpinHindi from '#features/Login/mpinLocale.IN_Hi'
+import otpEnglish from '#features/Login/otpLocale.IN_En'
+import otpHindi from '#features/Login/otpLocale.IN_Hi'
 import recoveryEnglish from '#features/Login/recovery/recoveryLocale.IN_En'
 import recoveryHindi from '#features/Login/recovery/recoveryLocale.IN_Hi'
+import rolesEnglish from '#features/Login/roles/rolesLocale.IN_En'
+import rolesHindi from '#features/Login/roles/rolesLocale.IN_Hi'
 import dashboardHindi from '#packages/AgentDashboard/agentdashboardlocale.IN_Hi'
 import widgetsHindi from '#widgets/ostrelLocale.IN_Hi'
 
-const english = { ...signInEnglish, ...recoveryEnglish, ...othersEnglish }
-const hindi = { ...signInHindi, ...recoveryHindi, ...othersHindi }
+const english = {
+  ...signInEnglish,
+  ...mpinEnglish,
+  ...otpEnglish,
+  ...recoveryEnglish,
+  ...rolesEnglish,
+  ...othersEnglish,
+}
+const hindi = { ...signInHindi, ...mpinHindi, ...otpHindi, ...recoveryHindi, ...rolesHindi, ...othersHindi }
 
 /** What Hindi texts say in Latin letters: names, addresses, and abbreviations that agents know by them. */
 const latin =

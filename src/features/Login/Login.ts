@@ -6,16 +6,17 @@ import type { Component } from '#framework/Component'
 import { type Content, html, markup } from '#framework/markup'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
+import { isDesktop } from '#platform/device'
 import { isPhoneApp } from '#platform/phone'
 import { session } from '#platform/session'
 import { zv_button } from '#widgets/content/button'
 import { zv_label } from '#widgets/content/label'
-import { Container, zv_container, zv_form } from '#widgets/layout/containers'
+import { Container, zv_container } from '#widgets/layout/containers'
 import { agentloginview } from './AgentLoginView'
 import { LoginLocale } from './LoginLocale'
 
 const text = locale.getConfigs(LoginLocale)
-const link = (route: string, caption: string): Content => html`<a href="#${route}">${caption}</a>`
+export const link = (route: string, caption: string): Content => html`<a href="#${route}">${caption}</a>`
 
 /** Whom an agent can ask for help. */
 export const agentSupport = (): Content => html`${text.ID_Login_Label_SupportMail_Initial_Text}<a
@@ -23,7 +24,8 @@ export const agentSupport = (): Content => html`${text.ID_Login_Label_SupportMai
         >${text.ID_AgentLogin_Label_SupportMail_Mail_ID}</a
       >${markup(text.ID_Login_Label_SupportMail_Last_Text)}`
 
-interface Role {
+/** What the sign-in screen shows for a role. */
+export interface Role {
   form: () => Component
   /** Where somebody goes who can't or doesn't want to sign in with the form. */
   ways: () => Content
@@ -40,45 +42,48 @@ const agent: Role = {
   support: agentSupport,
 }
 
-/** Who can sign in. Only the parts of the role that does are made, so that the form is there at once. */
-const roles: Record<string, Role> = { AGENT: agent, AGENT1: agent }
-
 /** The login screen: the sign-in form of the user's role, and what goes with it. */
 export class Login extends Container {
-  loginfailerror = zv_label({ cls: 'C_error', hidden: true, announced: true })
+  headline = zv_container({
+    cls: 'headline',
+    items: [zv_label({ text: html`<h1>${text.ID_Login_Label_Login}</h1>` })],
+  })
   roleBasedContainer = zv_container()
   ways = zv_label({ cls: 'ways' })
   support = zv_label({ cls: 'support' })
 
   override items = [
-    zv_label({ text: html`<h1>${text.ID_Login_Label_Login}</h1>` }),
-    zv_form({ items: [this.loginfailerror, this.roleBasedContainer] }),
+    this.headline,
+    this.roleBasedContainer,
     this.ways,
     showFeedbackContainer ? feedbackContainer() : this.support,
   ]
 
   constructor() {
     super()
-    this.onDropdown('Agent')
+    this.onDropdown(currentApp.startRole)
     session.remove('productPlanNumber')
+    // Agents on their phones are among themselves, and have nothing to choose.
+    if (isDesktop() || currentApp.name !== 'Varnel')
+      import('./roles/userRole').then(({ offerRoles }) => offerRoles(this)).catch(() => {})
   }
 
-  /** Puts the role's form and links in place. What was typed into the form before is gone. */
-  onDropdown(role: string): void {
+  /** Puts a role's form and links in place. All but the agents' travel when they are chosen. */
+  async onDropdown(role: string): Promise<void> {
+    if (role === 'Agent') return this.show(role, agent)
+    const { roles } = await import('./roles/roles')
+    this.show(role, roles[role])
+  }
+
+  /** What was typed into the form before is gone. */
+  private show(role: string, { form, ways, support }: Role): void {
     currentApp.globals.combovalue = role
     OstrelGlobal.selectedUserRole = role
     session.set('userRole', role)
-    this.showError('')
-    const { form, ways, support } = roles[role.toUpperCase()]
     this.roleBasedContainer.removeAll()
     this.roleBasedContainer.add(form())
     this.ways.set({ text: ways() })
     this.support.set({ text: html`<p>${markup(text.DISCLAIMER_Label_Modern)}</p><p>${support()}</p>` })
-  }
-
-  /** Says above the form why the sign-in failed; the empty text takes it away. */
-  showError(message: Content): void {
-    this.loginfailerror.set({ text: message, hidden: !message })
   }
 }
 

@@ -1,7 +1,10 @@
 import { localeTable } from '#core/texts/locale'
 import signIn from './LoginLocale.IN_En'
 import others from './LoginLocaleAll.IN_En'
+import mpin from './mpinLocale.IN_En'
+import otp from './otpLocale.IN_En'
 import recovery from './recovery/recoveryLocale.IN_En'
+import roles from './roles/rolesLocale.IN_En'
 
 /** All texts of the package, for the screens of registration, recovery and the branch manager. */
-export const LoginLocaleAll = localeTable({ ...signIn, ...recovery, ...others })
+export const LoginLocaleAll = localeTable({ ...signIn, ...mpin, ...otp, ...recovery, ...roles, ...others })

@@ -20,8 +20,8 @@ import { zv_checkbox } from '#widgets/fields/choice'
 import { zv_textnumber } from '#widgets/fields/text'
 import { Container, zv_form } from '#widgets/layout/containers'
 import { showNewShell } from './LoginLandingPage'
-import { LoginLocale } from './LoginLocale'
 import * as model from './models'
+import { mpinLocale } from './mpinLocale'
 import { AuthorizationKey } from './signature'
 import * as signIn from './signIn'
 
@@ -31,7 +31,7 @@ interface MpinLoginReply extends signIn.UserReply {
   rememberme: boolean
 }
 
-const text = locale.getConfigs(LoginLocale)
+const text = locale.getConfigs(mpinLocale)
 
 /** The sign-in with the 4 digits that the agent has registered on this phone. */
 export class MpinLogin extends Container {

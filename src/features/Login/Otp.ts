@@ -17,12 +17,12 @@ import { zv_label } from '#widgets/content/label'
 import { zv_resendotpbutton } from '#widgets/content/ResendOTPButton'
 import { zv_textnumber } from '#widgets/fields/text'
 import { Container, zv_form } from '#widgets/layout/containers'
-import { LoginLocale } from './LoginLocale'
 import * as model from './models'
+import { otpLocale } from './otpLocale'
 import { onResendOTP, tell } from './otpSteps'
 import { networkError, type Result, reasonOf, resultOf, resultText } from './signIn'
 
-const text = locale.getConfigs(LoginLocale)
+const text = locale.getConfigs(otpLocale)
 
 /** The second step of an agent's sign-in: the one-time password that came by e-mail. */
 export class Otp extends Container {

@@ -2,7 +2,7 @@ import type { Reply } from '#core/services/call'
 import { locale } from '#core/texts/locale'
 import { Form, fieldOf } from '#framework/Form'
 import { alert } from '#framework/MessageBox'
-import { type Content, html, markup } from '#framework/markup'
+import { type Content, html, markup, type TemplateResult } from '#framework/markup'
 import { zv_label } from '#widgets/content/label'
 import { LoginLocale } from './LoginLocale'
 import { type Result, resultOf } from './signIn'
@@ -11,7 +11,8 @@ const text = locale.getConfigs(LoginLocale)
 
 /** What a form does when its service refuses. */
 export interface Refusal {
-  text: string
+  /** One of our own texts, with its simple markup. What a service says goes into a template, which escapes it. */
+  text: string | TemplateResult
   /** Says it in a box; as a rule it stands above the form. */
   inBox?: boolean
   /** The field, by its name, that the text is about. */
@@ -60,11 +61,13 @@ export class ServiceForm extends Form {
   /** Shows one or more reasons at once, a line each. */
   showRefusals(refusals: readonly Refusal[]): void {
     const lines = refusals.filter(({ inBox }) => !inBox)
-    this.tell(lines.length ? lines.map(line => html`<p>${markup(line.text)}</p>`) : '')
+    this.tell(lines.length ? lines.map(line => html`<div>${shown(line.text)}</div>`) : '')
     for (const { text: reason, inBox, marks, focus = marks } of refusals) {
-      if (inBox) alert(text.ID_SIGNUP_DISCLAIMER_CHECK_ALERT, markup(reason))
-      if (marks) fieldOf(this, marks)?.set({ message: reason })
+      if (inBox) alert(text.ID_SIGNUP_DISCLAIMER_CHECK_ALERT, shown(reason))
+      if (marks) fieldOf(this, marks)?.set({ message: String(reason) })
       if (focus) fieldOf(this, focus)?.focus()
     }
   }
 }
+
+const shown = (text: Refusal['text']): Content => (typeof text === 'string' ? markup(text) : text)

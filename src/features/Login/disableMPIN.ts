@@ -9,9 +9,9 @@ import { locale } from '#core/texts/locale'
 import { alert, ask } from '#framework/MessageBox'
 import { router } from '#framework/router'
 import { session } from '#platform/session'
-import { LoginLocale } from './LoginLocale'
+import { mpinLocale } from './mpinLocale'
 
-const text = locale.getConfigs(LoginLocale)
+const text = locale.getConfigs(mpinLocale)
 
 /** Switches the sign-in with the MPIN off, if the agent agrees. Every answer leads home, which offers a new one. */
 export async function disableMPIN(): Promise<void> {

@@ -4,6 +4,7 @@ import { expect, test, vi } from 'vitest'
 vi.mock('./LoginLocale.IN_En', () => import('./LoginLocale.IN_Hi'))
 vi.mock('./LoginLocaleAll.IN_En', () => import('./LoginLocaleAll.IN_Hi'))
 vi.mock('./recovery/recoveryLocale.IN_En', () => import('./recovery/recoveryLocale.IN_Hi'))
+vi.mock('./roles/rolesLocale.IN_En', () => import('./roles/rolesLocale.IN_Hi'))
 vi.mock('#core/texts/constants.IN_En', () => import('#core/texts/constants.IN_Hi'))
 
 test('on a Hindi page every rule has its text: without one it would let everything pass', async () => {

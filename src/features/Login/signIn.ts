@@ -45,9 +45,9 @@ export const resultText = (code: unknown): string =>
 /** The service's own words for a refusal; the generic text when it gives none. */
 export const reasonOf = (result?: Result): string => result?.resultDesc || text.ID_LOGIN_GENERIC_TEXT
 
-/** Keeps what the user may do in this application. Of several lists for it, the last one counts. */
-export function storeEntitlements(data: UserReply['data'] | undefined): void {
-  const own = rowsOf(data).findLast(({ app, resourceList }) => app === currentApp.name && resourceList)
+/** Keeps what the user may do in an application. Of several lists for it, the last one counts. */
+export function storeEntitlements(data: UserReply['data'] | undefined, application = currentApp.name): void {
+  const own = rowsOf(data).findLast(({ app, resourceList }) => app === application && resourceList)
   if (own) EntitlementsUtil.store(rowsOf(own.resourceList))
 }
 

@@ -17,7 +17,7 @@ export function yearsAgo(years: number): Date {
   return date
 }
 
-function yesterday(): Date {
+export function yesterday(): Date {
   const date = new Date()
   date.setDate(date.getDate() - 1)
   return date

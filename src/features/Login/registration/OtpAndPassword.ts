@@ -10,12 +10,12 @@ import { session } from '#platform/session'
 import { zv_label } from '#widgets/content/label'
 import { Container, zv_container } from '#widgets/layout/containers'
 import { moderngenericheader } from '#widgets/layout/moderngenericheader'
-import { LoginLocale } from '../LoginLocale'
 import { otppasswordpanel } from '../OtpPasswordPanel'
+import { otpLocale } from '../otpLocale'
 import { onResendOTP, tell } from '../otpSteps'
 import { networkError, type Result, reasonOf, resultOf } from '../signIn'
 
-const text = locale.getConfigs(LoginLocale)
+const text = locale.getConfigs(otpLocale)
 
 /** The page on which an agent sets the first password, opened from the link of an e-mail. */
 export class OtpAndPassword extends Container {

@@ -1,0 +1,21 @@
+// biome-ignore-all format: one line a text
+export default {
+  ID_SESSION_EXPIRED_MSG_Title: 'Alert',
+  MPIN_LABEL: 'MPIN',
+  MPIN_REGISTER_LINK_LABEL: 'Your MPIN got disabled, please login with username and password',
+  MPIN_NORMAL_LOGIN_LINK_LABEL: 'Login with User Name and Password',
+  MPIN_REGISTER_LINK_LABEL1: 'If you have not registered MPIN yet, Please login with User Name and Password and regisgter MPIN(MPIN-> Request New MPIN)',
+  ID_REMEMBER_ME: 'Remember Me',
+  ID_FORGOT_MPIN: 'Forgot MPIN',
+  MSG_INVALID_MPIN: 'Invalid MPIN. Please provide a valid MPIN to proceed.',
+  MSG_MPIN_MOBILE_NUMBER_CHANGED: 'You are unable to proceed with your MPIN as your registered Mobile number has been changed. Please generate a new MPIN.',
+  MSG_MPIN_DECYPT_FAIL_MSG: 'Your current MPIN is invalidated due to enhanced security compliance. Kindly login with UserID and reset MPIN.',
+  MSG_MPIN_DISABLED: 'Your MPIN has disabled, Please request for new MPIN',
+  MSG_MPIN_PASSWORD_CHANGE: 'You are unable to proceed with your MPIN as your registered password has been changed/ password has expired/ Mobile number has been changed. Please generate a new MPIN.',
+  MSG_MPIN_DISABLED_CONFIRMATION: 'Do you want to disable MPIN ?',
+  MSG_MPIN_DISABLE: 'Disable MPIN',
+  MSG_MPIN_DISABLE_SUCCESS: 'Your MPIN has been disabled successfully',
+  MSG_MPIN_DISABLE_FAILURE_30634: 'Mpin not registered for this user',
+  MSG_MPIN_DISABLE_FAILURE_30637: 'You have already disabled your MPIN',
+  MSG_MPIN_EXISTS: 'MPIN exist for the same app and device, Please disable existing MPIN to generate MPIN for new profile',
+}

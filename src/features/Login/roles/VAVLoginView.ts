@@ -1,0 +1,44 @@
+import { configUrl } from '#core/services/config'
+import { locale } from '#core/texts/locale'
+import { alert } from '#framework/MessageBox'
+import { widget } from '#framework/widget'
+import { session } from '#platform/session'
+import { type Entry, expiredPassword, type LoginReply, type Outcome, SignInForm } from '../SignInForm'
+import * as signIn from '../signIn'
+import * as common from './common'
+import { rolesLocale } from './rolesLocale'
+
+const text = locale.getConfigs(rolesLocale)
+
+function enter(reply: Partial<LoginReply>, entry: Entry): Outcome | undefined {
+  const code = signIn.resultOf(reply)?.resultCode
+  if (code || !reply.accesstoken)
+    return common.refusals[code ?? ''] ?? { text: text.ID_LOGIN_GENERIC_TEXT, focus: 'userId' }
+  const { validationStatus } = reply
+  if (validationStatus !== 'R' && validationStatus !== 'Y') return { text: text.VALIDATION_PENDING }
+  goOn(reply, entry)
+}
+
+async function goOn(reply: Partial<LoginReply>, entry: Entry): Promise<void> {
+  if (reply.validationStatus === 'R')
+    await alert(text.ID_SIGNUP_DISCLAIMER_CHECK_ALERT, text.ID_Register_Migrated_ReVerify_details_msg)
+  signIn.storeAppList(reply.appList)
+  common.storeUser(reply, entry, reply.lastAccessTime ?? '')
+  common.goOn(reply, 'HestmereLanding', 'ProfileManagement/MyProfile')
+}
+
+/** The sign-in to a group scheme. Its policyholder is a company, which has no date of birth. */
+class VAVLoginView extends SignInForm {
+  override way = {
+    userId: text.ID_Login_Label_UserID,
+    fields: () => (session.get('userRole') === 'GROUP_POLICY_MASTER' ? [] : [common.dateOfBirth()]),
+    model: common.Login,
+    address: configUrl.common.SIGNIN_URL,
+    body: ({ userId, password, userRole, dob }: Entry) => ({ userId, password, userRole, dob }),
+    timeout: 240_000,
+    enter,
+    errors: { ...common.refusals, 32507: expiredPassword },
+  }
+}
+
+export const vavloginview = widget('vavloginview', VAVLoginView)

@@ -1,0 +1,74 @@
+import type { Model } from '#core/forms/rules'
+import { SessionMonitor } from '#core/session/SessionMonitor'
+import { constants } from '#core/texts/constants'
+import { locale } from '#core/texts/locale'
+import { ask } from '#framework/MessageBox'
+import { router } from '#framework/router'
+import { isPhoneApp } from '#platform/phone'
+import { session } from '#platform/session'
+import { zv_datepicker } from '#widgets/fields/date'
+import { presence } from '../models'
+import { pastDate, yesterday } from '../recovery/models'
+import type { Entry, LoginReply, Outcome } from '../SignInForm'
+import { invalidPassword } from '../signIn'
+import { rolesLocale } from './rolesLocale'
+
+/** What the sign-ins of customers, staff and group schemes have in common. */
+
+const text = locale.getConfigs(rolesLocale)
+
+/** What their forms check, each for the fields that it has. */
+export const Login = (): Model => ({
+  userId: [presence(text.ID_Login_Error_UserID)],
+  password: [presence(text.ID_Login_Error_PWD)],
+  dob: pastDate(text.ID_Login_Invalid_dob, yesterday()),
+})
+
+export const dateOfBirth = () =>
+  zv_datepicker({
+    name: 'dob',
+    label: text.ID_Login_Label_DateofBirth,
+    placeholder: locale.getConfigs(constants).Global.DateFormatPlaceholder,
+    required: true,
+  })
+
+/** What the services' codes mean for customers, and for members of a group scheme. */
+export const refusals: Record<string, Outcome> = {
+  4272: { text: text.ID_ROLEDISABLED_LOGIN, focus: 'userId' },
+  30501: { text: text.ID_LOGIN_LOCK_ACCOUNT_MSG, inBox: true },
+  30504: { text: text.ID_INVALID_DOB_TEXT, focus: 'dob' },
+  30505: { text: text.ID_INVALID_USERIID_TEXT, focus: 'userId' },
+  30507: { text: invalidPassword, focus: 'password' },
+  30562: [{ text: text.ID_THREE_UNSUCCESSFUL_ATTEMPT, inBox: true }, { text: invalidPassword }],
+}
+
+/** Sets up the session of somebody who is in. */
+export function storeUser(
+  reply: Partial<LoginReply>,
+  { userId, userRole }: Entry,
+  lastAccessTime: string,
+): void {
+  if (!isPhoneApp()) session.set('fromLogedInUser', location.pathname)
+  session.set('securityInfo', reply.accesstoken)
+  session.set('userId', userId)
+  session.set('userRole', userRole)
+  session.set('profileUserName', reply.name)
+  session.set('lastAccessTime', lastAccessTime)
+  session.set('validationStatus', reply.validationStatus)
+  session.set('isGovtIdExists', reply.isGovtIdExists)
+  SessionMonitor.start()
+}
+
+/** Asks whoever has no PAN on record for it, and goes to the profile or home. */
+export async function goOn(
+  { isGovtIdExists }: Partial<LoginReply>,
+  home: string,
+  profile: string,
+): Promise<void> {
+  const buttons = { skip: text.SKIP, proceed: text.ID_Register_Label_Proceed_Button }
+  const answer =
+    isGovtIdExists === false &&
+    (await ask({ title: text.QEV_DETAILCONFIRMATION, text: text.Adhar_Pan_modern_Msg, buttons }))
+  session.set('verified', false)
+  router.redirectTo(answer === 'proceed' ? profile : home)
+}

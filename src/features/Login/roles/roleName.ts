@@ -1,0 +1,21 @@
+import { locale } from '#core/texts/locale'
+
+/** The reference tables name the roles in English. */
+const names = locale.getConfigs<Record<string, string>>({
+  IN_En: {},
+  IN_Hi: {
+    ADMIN: 'एडमिनिस्ट्रेटर',
+    Agent: 'एजेंट',
+    CLASS_1_OFFICER: 'शाखा प्रबंधक',
+    CUSTOMER_ZONE: 'ग्राहक केंद्र',
+    Customer: 'ग्राहक',
+    GROUP_ANNUITY_MEMBER: 'समूह एन्युटी सदस्य',
+    GROUP_POLICY_MASTER: 'समूह मास्टर पॉलिसीधारक',
+    GROUP_SCHEME_MEMBER: 'समूह योजना सदस्य',
+    MIS_ADMIN: 'एमआईएस एडमिनिस्ट्रेटर',
+    PORTALSUPPORT: 'पोर्टल सहायता',
+  },
+})
+
+/** What a role is called on a page in this language. */
+export const roleName = (roleId: string, english: string): string => names[roleId] ?? english

@@ -1,0 +1,41 @@
+import './userRole.css'
+import { loadReferenceTables, referenceTables } from '#core/reference/referenceTables'
+import { serverError } from '#core/services/offLineAccess'
+import { currentApp } from '#core/session/currentApp'
+import { locale } from '#core/texts/locale'
+import { isDesktop } from '#platform/device'
+import { session } from '#platform/session'
+import { zv_select } from '#widgets/fields/choice'
+import type { Login } from '../Login'
+import { LoginLocale } from '../LoginLocale'
+import { roleName } from './roleName'
+
+/** Lets somebody choose as whom to sign in, where the application has several roles. */
+export async function offerRoles(login: Login): Promise<void> {
+  await loadReferenceTables()
+  const rows = rolesOf(currentApp.name)
+  if (rows.length < 2) return
+  login.headline.add(
+    zv_select({
+      name: 'userRole',
+      cls: 'userrole nolabel',
+      label: locale.getConfigs(LoginLocale).ID_Login_Label_LoginAs,
+      rows,
+      value: session.get('userRole'),
+      onChange: (role, field) =>
+        login.onDropdown(role).catch(() => {
+          field.set({ value: session.get('userRole') })
+          serverError()
+        }),
+    }),
+  )
+}
+
+/** The roles that the reference tables give an application. A phone has a shorter table. */
+export function rolesOf(application: string): { value: string; text: string }[] {
+  const { ModernUserRoles, UserRoles } = referenceTables
+  const own = [isDesktop() ? UserRoles : ModernUserRoles, UserRoles]
+    .map(({ data }) => data.filter(({ roleCategory }) => roleCategory.split(',').includes(application)))
+    .find(rows => rows.length)
+  return (own ?? []).map(({ roleId, roleName: name }) => ({ value: roleId, text: roleName(roleId, name) }))
+}
