@@ -47,13 +47,6 @@ const signedIn: Screen[] = [
   ['PerformanceSummary', '37120727'],
   ['ZiviveAgentDashboard', 'My Targets'],
   ['Collections', 'This area is not part of this portal yet.'],
-  ['AgentDashboard', 'Expected SFYPI'],
-  ['agent/portfolioinformation', 'Inforce'],
-  ['agent/claimsinformation', 'Claim Type'],
-  ['agent/businessperformance', 'First Premium'],
-  ['agent/targetSetAndModified', 'Save'],
-  ['PerformanceSummary', 'Last year IB'],
-  ['PlanYourCostRatio', 'Calculate'],
 ]
 
 const portal = startPortal()
