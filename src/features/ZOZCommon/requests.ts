@@ -3,6 +3,7 @@ import { isJoint } from './quoteform/annuity'
 import { isYes, type QniQuote, type QuoteReq, records } from './records'
 import type {
   BenefitIllustrationPdfRequest,
+  IllustrationRequest,
   QuickQuoteRequest,
   QuoteAnswers,
   QuoteSaveRequest,
@@ -91,6 +92,42 @@ export const documentRequest = (): BenefitIllustrationPdfRequest => ({
   ...quoteAnswers(),
   dob: quoteRecords().quote.userInfo.dob,
 })
+
+/** How often a year is paid. */
+const instalments: Record<string, number | undefined> = {
+  'Half-yearly': 2,
+  'Semi-Annual': 2,
+  'Half Yearly': 2,
+  Quarterly: 4,
+  Monthly: 12,
+}
+
+/**
+ * Asks what the plan could be worth. A unit-linked one starts from what is paid, the others from the sum assured and
+ * what a year of it costs, which a comparison has found already.
+ */
+export function illustrationRequest(isLinked: boolean): IllustrationRequest {
+  const { quote, answers } = quoteRecords()
+  const times = quote.quoteActivity === 'quickQuote' ? (instalments[quote.modeOfPayment] ?? 1) : 1
+  const common = {
+    age: Number(quote.age),
+    policyTerm: answers.policyTerm ?? null,
+    modeOfPremiumPayment: quote.modeOfPayment,
+    premiumTerm: answers.premiumPayingTerm ?? null,
+    productName: answers.productName.toUpperCase().replace(/\s/g, ''),
+  }
+  if (isLinked)
+    return { ...common, fundsOptedFor: answers.fundsOptedFor, annulisedPremium: answers.sumAssured ?? null }
+  return {
+    ...common,
+    sumAssured: answers.finalSumAssured,
+    annulisedPremium: Number(answers.annualisedPremium) * times,
+    option: answers.survivalBenefitOption,
+    illustrationRiders: [
+      { abRider: yesNo(answers.isChecked), linkedADBRider: 'No', pwbRider: 'No', termRider: 'No' },
+    ],
+  }
+}
 
 /** Saves a quote that is finished. */
 export function saveRequest(quoteNumber: string): QuoteSaveRequest {

@@ -71,4 +71,10 @@ export const routes: Route[] = [
     load: () => import('./quotepage/ViewVariation'),
     make: ({ viewvariation }) => viewvariation(),
   }),
+  ...step({
+    path: 'zoz/illustration/:type/:id',
+    needs: 'QUOTEREQ',
+    load: () => import('./illustration/Illustration'),
+    make: ({ illustration }, { type }) => illustration().set({ prevPage: type }),
+  }),
 ]

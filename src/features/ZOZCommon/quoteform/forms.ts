@@ -1,5 +1,6 @@
 import { locale } from '#core/texts/locale'
 import { widget } from '#framework/widget'
+import { fetchScreen } from '../base'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { illustrationRoute } from '../quoteService'
 import type { CoverageConfiguration } from '../services'
@@ -16,6 +17,7 @@ class QuoteInfoFormTermUlip extends QuoteInfoForm {
   override load(configuration: Partial<CoverageConfiguration>): void {
     super.load(configuration)
     this.quoteButton.set({ text: text.GET_ILLUSTRATION })
+    fetchScreen('zoz/illustration/:type/:id')
   }
 
   protected override goOn(): void {

@@ -26,7 +26,7 @@ import { changedBy } from './amounts'
 import { openBenefitIllustration } from './openBenefitIllustration'
 import { paymentmodes } from './PaymentModes'
 import './Quote.css'
-import { waysOn } from './waysOn'
+import { leaveQuote, waysOn } from './waysOn'
 
 const text = locale.getConfigs(qnicommonLocale)
 const words = locale.getConfigs({
@@ -89,7 +89,7 @@ export class Quote extends QuoteScreen {
     cls: 'second',
     disabled: !this.ways.exitAtOnce,
     hidden: !this.ways.exit,
-    handler: () => this.onBack(),
+    handler: () => leaveQuote(this.quoteNumber),
   })
   override buttons = [
     zv_button({ text: text.BACK, cls: 'second', handler: () => this.onPageBack() }),
@@ -207,10 +207,6 @@ export class Quote extends QuoteScreen {
 
   onPageBack(): void {
     router.redirectTo(backToNeedsAnalysis() ?? quoteRoute('zoz/products', this.quoteNumber))
-  }
-
-  onBack(): void {
-    router.redirectTo('AgentLanding')
   }
 }
 

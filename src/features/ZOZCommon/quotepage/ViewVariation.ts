@@ -15,7 +15,7 @@ import { quoteRecords } from '../requests'
 import { openBenefitIllustration } from './openBenefitIllustration'
 import { type VariationView, variationview } from './VariationView'
 import './ViewVariation.css'
-import { waysOn } from './waysOn'
+import { leaveQuote, waysOn } from './waysOn'
 
 const text = locale.getConfigs(qnicommonLocale)
 
@@ -57,7 +57,7 @@ export class ViewVariation extends QuoteScreen {
     cls: 'second',
     disabled: !this.ways.exitAtOnce,
     hidden: !this.ways.exit,
-    handler: () => router.redirectTo('AgentLanding'),
+    handler: () => leaveQuote(this.quoteNumber),
   })
   override buttons = [
     zv_button({ text: text.BACK, cls: 'second', handler: () => this.onPageBackVariation() }),

@@ -1,6 +1,9 @@
 import { currentApp } from '#core/session/currentApp'
+import { UserInfoFactory } from '#core/session/UserInfoFactory'
+import { router } from '#framework/router'
 import type { Plan } from '../plans'
 import { isSignedIn } from '../quoteService'
+import { saveQuote } from '../saveProgress'
 
 /** Where a price can lead, by the plan and the running application. */
 export interface WaysOn {
@@ -24,4 +27,18 @@ export function waysOn({ illustration = false, exitOnly = false }: Plan): WaysOn
     exit: exitOnly || exitAtOnce,
     exitAtOnce,
   }
+}
+
+/** Leaves the quote for where the running application begins. */
+export function leaveQuote(quoteNumber: string): void {
+  const isOfficer = UserInfoFactory.getUserRole() === 'class_1_officer'
+  const homes: Record<string, string | undefined> = {
+    Varnel: 'AgentLanding',
+    Pelvo: isOfficer ? 'CreateAgent' : 'DashBoard',
+    Admin: 'AdminLanding',
+    ZOZ: 'Home',
+  }
+  const home = isSignedIn() ? homes[currentApp.name] : 'Login'
+  if (!home) saveQuote(quoteNumber)
+  router.redirectTo(home ?? 'Home/zoz/landing')
 }

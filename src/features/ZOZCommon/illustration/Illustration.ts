@@ -1,0 +1,143 @@
+import help from '@material-design-icons/svg/outlined/help_outline.svg?raw'
+import { currencyFormatWithoutDecimal } from '#core/formats/amounts'
+import { jsonHeader } from '#core/services/call'
+import { configUrl } from '#core/services/config'
+import { openDocument } from '#core/services/downloads'
+import { rowsOf } from '#core/services/rowsOf'
+import { locale } from '#core/texts/locale'
+import type { Button } from '#framework/Button'
+import { ask } from '#framework/MessageBox'
+import { html } from '#framework/markup'
+import { router } from '#framework/router'
+import { widget } from '#framework/widget'
+import { zv_button } from '#widgets/content/button'
+import { zv_label } from '#widgets/content/label'
+import { zv_pdfsharebutton } from '#widgets/content/PdfShareButton'
+import { zv_container } from '#widgets/layout/containers'
+import { zv_tabpanel } from '#widgets/layout/tabs'
+import { planOf } from '../plans'
+import { QuoteScreen } from '../QuoteScreen'
+import { qnicommonLocale } from '../qnicommonLocale'
+import { factList } from '../quoteform/facts'
+import { leaveQuote } from '../quotepage/waysOn'
+import { callQuoteService, isSignedIn, quoteRoute, say } from '../quoteService'
+import { records } from '../records'
+import { illustrationRequest, quoteRecords } from '../requests'
+import { saveQuote } from '../saveProgress'
+import type { IllustrationPdfKeyReply, IllustrationReply } from '../services'
+import './Illustration.css'
+import { illustrationTabs } from './illustrationTabs'
+
+const text = locale.getConfigs(qnicommonLocale)
+const { SUMMARY } = locale.getConfigs({ IN_En: { SUMMARY: 'Summary' }, IN_Hi: { SUMMARY: 'सारांश' } })
+
+/** What a plan could be worth, year by year, if the investments gained little or much. A quote is finished here. */
+export class Illustration extends QuoteScreen {
+  override step = 'illustration' as const
+  /** The screen that the agent came from. */
+  prevPage = ''
+
+  private quote = quoteRecords().quote
+  private answers = quoteRecords().answers
+  private pdfRequest: Partial<IllustrationReply> = {}
+
+  tabs = zv_tabpanel()
+  panel = zv_container({
+    cls: 'panel',
+    hidden: true,
+    items: [
+      zv_container({
+        cls: 'header',
+        items: [
+          zv_label({ text: html`<h2>${text.ILLUSTRATION}</h2>` }),
+          zv_button({ icon: help, tooltip: SUMMARY, handler: () => this.infoClick() }),
+          zv_pdfsharebutton({
+            pdfHandler: button => this.pdfClick(button),
+            shareHandler: button => this.pdfClick(button),
+          }),
+        ],
+      }),
+      this.tabs,
+    ],
+  })
+  override content = [this.panel]
+  override buttons = [
+    zv_button({ text: text.BACK, cls: 'second', handler: () => this.illustrationBackButton() }),
+    zv_button({ text: text.EXIT, cls: 'main', handler: () => leaveQuote(this.quoteNumber) }),
+  ]
+
+  override async load(): Promise<void> {
+    const { answers } = this
+    const isLinked = this.prevPage === 'ulip'
+    if (isLinked)
+      Object.assign(answers, { finalSumAssured: answers.sumAssured, totalPremium: answers.sumAssured })
+    this.commontab.set({ illustrates: !!planOf(answers.productCode).illustration })
+    const { ok, body } = await callQuoteService<IllustrationReply>(
+      this,
+      configUrl.zoz.QNICOMMON_ILLUSTRATION_DETAILS,
+      { body: illustrationRequest(isLinked), mask: true },
+    )
+    if (ok) {
+      saveQuote(this.quoteNumber)
+      records.save('QNIQUOTE', 'QUOTEREQ')
+    }
+    const [maturity, surrender, death, survival] = [
+      body.maturity,
+      body.surrender,
+      body.death,
+      body.survival,
+    ].map(rowsOf)
+    if (!ok || !(maturity.length || surrender.length || death.length)) {
+      await say(ok ? text.GRID_EMPTY_TEXT : text.NETWORK_ERROR)
+      return this.illustrationBackButton()
+    }
+    this.pdfRequest = body
+    this.tabs.set(illustrationTabs({ maturity: maturity.slice(-1), surrender, death, survival }))
+    this.panel.hidden = false
+  }
+
+  infoClick(): void {
+    const { age, policyTerm, sumAssured, sumOfTotalPremiums } = this.pdfRequest
+    const facts = [
+      [text.SIMPLE_AGE, age],
+      [text.PLAN, this.answers.productName],
+      [text.POLICY_TERM, policyTerm],
+      [text.SUM_ASSURED, currencyFormatWithoutDecimal(sumAssured)],
+      [text.TOTAL_PREMIUM_WINDOW, currencyFormatWithoutDecimal(sumOfTotalPremiums)],
+    ] as const
+    ask({
+      title: text.ILLUSTRATION_WINDOW,
+      text: factList(facts),
+      buttons: { ok: text.OK },
+      cls: 'illustrationwindow',
+    })
+  }
+
+  pdfClick({ itemId }: Button): void {
+    openDocument<IllustrationPdfKeyReply>(this, configUrl.zoz.QNICOMMON_ILLUSTRATION_PDF, {
+      body: this.pdfRequest,
+      headers: jsonHeader,
+      signedIn: isSignedIn(),
+      mask: true,
+      share: itemId === 'shareButton',
+      documentOf: ({ fileKey }) =>
+        fileKey && configUrl.zoz.QNICOMMON_ILLUSTRATION_PDF_DOWNLOAD + encodeURIComponent(fileKey),
+      onFailure: ({ ok }) => void say(ok ? text.GRID_EMPTY_TEXT : text.NETWORK_ERROR),
+    })
+  }
+
+  illustrationBackButton(): void {
+    const before: Record<string, string | undefined> = {
+      comparequote: 'zoz/comparequote',
+      ulip: 'zoz/quotecoverage',
+      viewvariation: 'zoz/viewvariation',
+    }
+    if (this.prevPage === 'ulip') {
+      this.quote.isSameProduct = true
+      records.save('QNIQUOTE')
+    }
+    router.redirectTo(quoteRoute(before[this.prevPage] ?? 'zoz/quote', this.quoteNumber))
+  }
+}
+
+export const illustration = widget('illustration', Illustration)

@@ -1,0 +1,80 @@
+import { currencyFormat } from '#core/formats/amounts'
+import { locale } from '#core/texts/locale'
+import type { Series } from '#framework/MarkedDraw'
+import { html } from '#framework/markup'
+import type { Tab } from '#framework/TabPanel'
+import { zv_cartesian } from '#widgets/content/charts'
+import { zv_label } from '#widgets/content/label'
+import { zv_container } from '#widgets/layout/containers'
+import { qnicommonLocale } from '../qnicommonLocale'
+import type { IllustrationYearRow } from '../services'
+
+const text = locale.getConfigs(qnicommonLocale)
+
+/** The two gains that are assumed. The second is dashed, so that nobody needs to tell them by their colours. */
+const scenarios = [
+  {
+    field: 'totalScenario1',
+    title: text.DEATH_BENEFIT_PERCENTAGE_4,
+    caption: text.DEATH_SCENARIO_4,
+    color: '#0b4a7a',
+  },
+  {
+    field: 'totalScenario2',
+    title: text.DEATH_BENEFIT_PERCENTAGE_8,
+    caption: text.DEATH_SCENARIO_8,
+    color: '#a8480c',
+    striped: true,
+  },
+] as const satisfies (Series & { caption: string })[]
+
+const rupees = new Intl.NumberFormat(locale.getLocale() === 'IN_Hi' ? 'hi-IN' : 'en-IN', {
+  notation: 'compact',
+})
+
+/** The last year's amounts in large figures, and the chart of all years. */
+const page = (rows: IllustrationYearRow[], isOverTime: boolean) =>
+  zv_container({
+    items: [
+      zv_label({
+        text: html`<dl class="scenarios">${scenarios.map(
+          ({ field, caption, color }) =>
+            html`<div style="--color: ${color}"><dt>${caption}</dt><dd>${currencyFormat(rows.at(-1)?.[field])}</dd></div>`,
+        )}</dl>`,
+      }),
+      zv_cartesian({
+        rows: rows as never,
+        kind: isOverTime ? 'lines' : 'bars',
+        series: scenarios,
+        category: 'endOfYear',
+        categoryTitle: isOverTime ? text.POLICY_TERM : text.ID_D2CQNI_MATURITY_YEAR_TEXT,
+        valueTitle: text.ID_D2CQNI_AMOUNT_TEXT,
+        valueLabel: value => rupees.format(value),
+        barWidth: 80,
+        legend: 'none',
+      }),
+    ],
+  })
+
+/**
+ * A tab for each kind of benefit that the plan has. One without amounts hands over to the next, and if that has none
+ * either, to the first that has.
+ */
+export function illustrationTabs(
+  lists: Record<'maturity' | 'surrender' | 'death' | 'survival', IllustrationYearRow[]>,
+): { tabs: Tab[]; active: number } {
+  const { maturity, surrender, death, survival } = lists
+  const tab = (text: string, rows: IllustrationYearRow[], isOverTime = false): Tab => ({
+    text,
+    hidden: !rows.length,
+    page: rows.length ? page(rows, isOverTime) : undefined,
+  })
+  const tabs = [
+    tab(text.MATURITY, maturity),
+    tab(text.ID_D2CQNI_SURRENDER_TEXT, surrender, true),
+    tab(text.DEATH, death, true),
+    tab(text.ID_D2CQNI_SURVIVAL_TEXT, survival),
+  ]
+  const next = tabs.slice(0, -1).findLastIndex(({ hidden }) => hidden) + 1
+  return { tabs, active: tabs[next].hidden ? tabs.findIndex(({ hidden }) => !hidden) : next }
+}

@@ -1,0 +1,137 @@
+import type { Page } from 'playwright-core'
+import { afterEach, beforeAll, expect, test } from 'vitest'
+import { findPlan, type Plan } from '../services/plans'
+import { Refused } from '../services/server'
+import { signIn, startPortal } from './portal'
+import { answerForm, choosePlan } from './quotes'
+
+const portal = startPortal()
+let page: Page
+beforeAll(async () => {
+  page = await portal.visit({ phone: true })
+  await signIn(portal, page)
+})
+afterEach(() => portal.services.broken.clear())
+
+const button = (name: string) => page.getByRole('button', { name, exact: true })
+const modes = () => page.locator('.paymentmode')
+const cards = () => page.locator('.variationview')
+const total = (at: number) => cards().nth(at).locator('.total dd').innerText()
+/** The last body that a service got. */
+const sent = (service: string) =>
+  portal.services.log.findLast(({ address }) => address.endsWith(service))?.body as Record<string, unknown>
+
+async function priced(number: string) {
+  const plan = findPlan(number) as Plan
+  await choosePlan(page, plan)
+  await answerForm(page, plan)
+  await page.locator('.quotescreen .main button').click()
+}
+
+/** Presses a button, and gives the type of the document that opens in a window of its own. */
+async function documentBehind(name: string) {
+  const [opened] = await Promise.all([page.waitForEvent('popup'), button(name).click()])
+  await expect.poll(() => opened.url()).toMatch(/^blob:/)
+  await opened.close()
+}
+
+test('a price is chosen, and stays chosen after a reload and on the way back from the form', async () => {
+  await priced('562')
+  await modes().first().waitFor()
+  expect(await modes().locator('> span').allInnerTexts()).toEqual([
+    'Yearly',
+    'Half Yearly',
+    'Quarterly',
+    'Monthly',
+  ])
+  expect(await button('Get Illustration').isDisabled()).toBe(true)
+  await modes().nth(2).click()
+  await documentBehind('Get Illustration')
+  expect(sent('biillustrationDetails')).toMatchObject({
+    modeOfPremiumPayment: 'Quarterly',
+    sumAssured: 100_000,
+  })
+
+  const isChosen = () => modes().nth(2).getByRole('radio').isChecked()
+  await page.reload()
+  await modes().first().waitFor()
+  expect(await isChosen()).toBe(true)
+  await button('Edit').click()
+  await page.getByLabel('Sum Assured').fill('200000')
+  await button('Quote').click()
+  await page.getByText('₹2,00,000').waitFor()
+  expect(await isChosen()).toBe(true)
+})
+
+test('a higher sum is applied and illustrated; a price that fails leaves the others', async () => {
+  await priced('562')
+  await modes().first().click()
+  let asked = 0
+  await page.route('**/quoteCalculate', route => (++asked === 2 ? route.abort() : route.continue()))
+  await button('View Variation').click()
+  await cards().nth(1).getByText('Unable to connect to server').waitFor()
+  expect(await Promise.all([0, 1, 2].map(total))).toEqual([
+    expect.stringContaining('₹'),
+    '–',
+    expect.stringContaining('₹'),
+  ])
+  // The least sum of the plan is the quote's own.
+  await cards().nth(1).getByRole('button', { name: 'Apply' }).click()
+  await expect.poll(() => total(1)).toBe(await total(0))
+  await page.unroute('**/quoteCalculate')
+
+  const higher = cards().nth(2)
+  await higher.getByRole('radio').check()
+  const before = await total(2)
+  await higher.getByRole('slider').fill('25')
+  expect(await total(2)).toBe('–')
+  expect(await button('Get Illustration').isDisabled()).toBe(true)
+  await higher.getByRole('button', { name: 'Apply' }).click()
+  await expect.poll(() => total(2)).toMatch(/₹/)
+  expect(await total(2)).not.toBe(before)
+  await page.reload()
+  await expect.poll(() => higher.getByRole('radio').isChecked()).toBe(true)
+  await documentBehind('Get Illustration')
+  expect(sent('biillustrationDetails')).toMatchObject({ modeOfPremiumPayment: 'Yearly', sumAssured: 125_000 })
+  await button('Back').last().click()
+  await page.locator('.price').getByText('₹1,25,000').waitFor()
+})
+
+test('the unit-linked plan is illustrated: charts, summary and document, and the quote is finished', async () => {
+  await priced('516')
+  await page.locator('.illustration .scenarios:visible').waitFor()
+  expect(sent('quoteSave')).toMatchObject({ planCode: '516', percentageCompleted: '100' })
+  expect(await page.locator('.illustration .mark:visible rect:not(.stripes)').count()).toBeGreaterThan(1)
+  await page.getByRole('tab', { name: 'Death' }).click()
+  expect(await page.locator('.illustration .line:visible').count()).toBe(2)
+  await button('Summary').click()
+  await page.getByRole('dialog').getByText('Kesprin').waitFor()
+  await button('OK').click()
+  await documentBehind('PDF')
+  await page.reload()
+  await page.locator('.illustration .scenarios:visible').waitFor()
+  await button('Back').last().click()
+  await expect.poll(() => page.locator('[name=coverageamount]').inputValue()).toMatch(/^30,?000$/)
+})
+
+test.each([
+  ['zoz/quote', '614', new Refused(500), 'Unable to connect to server'],
+  ['zoz/quote', '614', { quickCalculationList: 'none' }, 'No data available'],
+  ['illustrationDetails', '516', 'no record', 'Unable to connect to server'],
+])(
+  'after a fault of %s for plan %s, the answers are still there',
+  async (service, number, fault, message) => {
+    const plan = findPlan(number) as Plan
+    await choosePlan(page, plan)
+    const amount = await answerForm(page, plan)
+    portal.services.broken.set(service, fault)
+    await page.locator('.quotescreen .main button').click()
+    await page.getByText(message).waitFor()
+    portal.services.broken.clear()
+    await button('OK').click()
+    if (number !== '516') await button('Coverage').click()
+    await expect
+      .poll(async () => (await page.locator('[name=coverageamount]').inputValue()).replaceAll(',', ''))
+      .toBe(String(amount))
+  },
+)
