@@ -1,5 +1,6 @@
 import { runInNewContext } from 'node:vm'
 import { expect, test } from 'vitest'
+import { contentPolicy } from './contentPolicy'
 import { configurls } from './index'
 
 /** The globals that the script leaves on a page at the given address. */
@@ -22,4 +23,14 @@ test('development asks the server of the page, or the usual port from a file', (
   expect(platform('file:///app/Varnel/index.html')).toBe(
     'http://127.0.0.1:8080/corvane-platform-services/v1.0/',
   )
+})
+
+test('the page may load the maps service that the configuration names, and no other', () => {
+  const sources = (environment: string, of: string) =>
+    contentPolicy(environment, [])
+      .split('; ')
+      .find(each => each.startsWith(of))
+  expect(sources('production', 'script-src')).toContain('https://maps.googleapis.com')
+  expect(sources('production', 'img-src')).toContain('https://*.gstatic.com')
+  expect(contentPolicy('development', [])).not.toMatch(/google|gstatic/)
 })

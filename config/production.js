@@ -9,8 +9,9 @@ var PLATFORM_IP_ADDRESS = SERVER_IP_ADDRESS
 // Tells the caller's public address, as JSON with padding.
 var IP_INFORMATION_URL = 'https://ip-information.example/'
 
-// Gives the script of the maps service, and its pictures.
-var MAPS_IP_ADDRESS = 'https://maps.example/'
+// The maps service, and the key that it gave for this portal.
+var MAPS_IP_ADDRESS = 'https://maps.googleapis.com/'
+var MAPS_KEY = ''
 
 // Where the payment forms are posted.
 var PAYMENT_PAYNOW_BILLDESK_URL = 'https://billdesk.example/pay'

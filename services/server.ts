@@ -8,6 +8,8 @@ import { marketingEndpoints } from './content/marketing'
 import { feedbackEndpoints } from './feedback'
 import { serveFile } from './files'
 import { headerEndpoints } from './header'
+import { locatorEndpoints } from './locators'
+import { mapEndpoints } from './maps'
 import { pageEndpoints } from './pages'
 import { paymentEndpoints } from './payment'
 import { quoteEndpoints } from './quotes'
@@ -53,6 +55,8 @@ const endpoints: Record<string, Endpoint> = {
   ...paymentEndpoints,
   ...quoteEndpoints,
   ...marketingEndpoints,
+  ...locatorEndpoints,
+  ...mapEndpoints,
 }
 
 export interface Services {

@@ -18,6 +18,9 @@ const beforeSignIn: Screen[] = [
   ['OtpPassword', 'Confirm Password'],
   ['Otp', 'Enter OTP', sendPassword],
   ['Feedback', 'Submit'],
+  ['LoginAgentLocator/Login', 'Agent Locator'],
+  ['LoginDoctorLocator/Login', 'Doctor Locator'],
+  ['LoginOfficeLocator/Login', 'Natural Earth'],
 ]
 
 const signedIn: Screen[] = [

@@ -30,6 +30,12 @@ const areas: Area[] = [
     load: () => import('#features/Login/recovery/routes'),
     needsTables: false,
   },
+  {
+    name: 'LoginLocator',
+    routes: /^Login(Agent|Doctor|Office)Locator\//,
+    load: () => import('#features/Locator/routes'),
+    needsTables: false,
+  },
 ]
 
 /** Fetches the area that a route belongs to and opens the route. False for a route that no other area has. */

@@ -6,12 +6,12 @@ export const packageList: Record<string, () => Promise<Package>> = {
   AgentDashboard: () => import('#packages/AgentDashboard/package'),
   AgentLanding: () => import('#packages/AgentLanding/package'),
   GenerateOTP: () => import('#packages/GenerateOTP/package'),
+  Locator: () => import('#features/Locator/package'),
 
   // Other teams build these.
   AgentGrievance: standIn('AgentGrievance.view.agentcomplaint.AgentViewStatus'),
   Collections: standIn('Collections.view.main.CollectionsLandingPage'),
   EAPP: standIn('EAPP.view.main.EAPPLandingPage'),
-  Locator: standIn('Locator.view.doctorlocator.DoctorLocatorLandingPage'),
   MerchantLanding: standIn('MerchantLanding.view.main.MerchantLandingPage'),
   PortalFeedback: standIn('PortalFeedback.view.main.Landing'),
   Products: standIn('Products.view.main.ProductsLandingPage'),

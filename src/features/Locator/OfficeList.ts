@@ -1,0 +1,44 @@
+import directions from '@material-design-icons/svg/filled/directions.svg?raw'
+import { locale } from '#core/texts/locale'
+import { html } from '#framework/markup'
+import { widget } from '#framework/widget'
+import { zv_button } from '#widgets/content/button'
+import { Dataview } from '#widgets/content/lists'
+import { LocatorLocale } from './LocatorLocale'
+import { type Office, positionOf, typeName } from './offices'
+import { placeRow } from './placeRow'
+
+const text = locale.getConfigs(LocatorLocale)
+
+/** The found offices. One of them may be chosen. */
+export class OfficeList extends Dataview<Office> {
+  #chosen?: Office
+  onDirection?: (office: Office) => void
+
+  override emptyText = text.NO_OFFICES
+
+  override template = (office: Office) => html`<div class="place" aria-current=${office === this.#chosen}>
+    ${placeRow(office, {
+      name: office.branchName,
+      kind: html`<span class="mark">${typeName(office)}</span>`,
+      code: office.branchCode,
+      pin: office.pincode,
+      button: positionOf(office) && this.#way(office),
+    })}</div>`
+
+  choose(office: Office | undefined): void {
+    this.#chosen = office
+    this.draw()
+    this.querySelector('[aria-current="true"]')?.scrollIntoView({ block: 'nearest' })
+  }
+
+  #way = (office: Office) =>
+    zv_button({
+      icon: directions,
+      cls: 'round',
+      tooltip: `${text.GET_DIRECTION}: ${office.branchName}`,
+      handler: () => this.onDirection?.(office),
+    })
+}
+
+export const officeLocatorDataView = widget('officeLocatorDataView', OfficeList)

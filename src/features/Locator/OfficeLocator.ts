@@ -1,0 +1,211 @@
+import { goBack } from '#core/pages/goBack'
+import { jsonHeader, request } from '#core/services/call'
+import { configUrl } from '#core/services/config'
+import { serverError } from '#core/services/offLineAccess'
+import { rowsOf } from '#core/services/rowsOf'
+import { constants } from '#core/texts/constants'
+import { locale } from '#core/texts/locale'
+import { words } from '#core/texts/words'
+import { alert } from '#framework/MessageBox'
+import type { TextField } from '#framework/TextField'
+import { widget } from '#framework/widget'
+import { suggestPlaces } from '#platform/maps'
+import type { Position } from '#platform/position'
+import { zv_select } from '#widgets/fields/choice'
+import { zv_text } from '#widgets/fields/text'
+import { showBusy } from '#widgets/layout/busy'
+import { Container, zv_container } from '#widgets/layout/containers'
+import { zv_dock } from '#widgets/layout/dock'
+import { moderngenericheader } from '#widgets/layout/moderngenericheader'
+import { zv_tabpanel } from '#widgets/layout/tabs'
+import { LocatorLocale } from './LocatorLocale'
+import { loanRequest } from './loanRequest'
+import { officedirections } from './OfficeDirections'
+import { officeLocatorDataView } from './OfficeList'
+import { officemap } from './OfficeMap'
+import { branchTypes, type Office, officesOfType } from './offices'
+import { type LocatorReply, searchField } from './PeopleLocator'
+import './OfficeLocator.css'
+
+const text = locale.getConfigs(LocatorLocale)
+const messages = locale.getConfigs(constants).Global
+
+/** What a phone shows, by the number of its tab. */
+const [list, map] = [0, 1]
+
+/**
+ * Finds the insurer's offices near a place, in a list and on a map, and the way to one of them. A phone shows either
+ * list or map, a wide window both.
+ */
+export class OfficeLocatorLandingPage extends Container {
+  override itemId = 'officelocatorlandingpage'
+
+  locatortitlebar = moderngenericheader({ title: text.ID_DASHBOARD_LEFTMENU_OFFICELOCATOR })
+  branchtypeselect = zv_select({
+    name: 'branchtype',
+    label: text.ID_SELECT_OFFICE_TYPE,
+    placeholder: text.ID_SELECT_OFFICE_TYPE,
+    cls: 'nolabel',
+    rows: branchTypes,
+    displayField: 'text',
+    valueField: 'branchtype',
+    onChange: () => this.onSelectBranchType(),
+  })
+  branchloactionsearch = zv_text({
+    itemId: 'branchloactionsearch',
+    label: text.ID_SEARCH_PINCODE_CITY,
+    placeholder: text.ID_SEARCH_PINCODE_CITY,
+    cls: 'nolabel',
+    disabled: true,
+  })
+  officelocatorheader = zv_container({
+    cls: 'search',
+    items: [
+      this.branchtypeselect,
+      searchField(this.branchloactionsearch, () => void this.officelocatorsearchplace()),
+    ],
+  })
+  directions = officedirections({ onStart: from => void this.createSingleRouteweb(from) })
+
+  officeLocatorgridView = officeLocatorDataView({
+    cls: 'places',
+    onItemTap: (office, target) => target.closest('button') || this.#showOnMap(office),
+    onDirection: office => this.getdirectionweb(office),
+  })
+  officelocatormapview = officemap({
+    onReady: () => this.#offerPlaces(),
+    onChoose: office => this.officeLocatorgridView.choose(office),
+    onDirection: office => this.getdirectionweb(office),
+  })
+  switch = zv_tabpanel({
+    cls: 'switch',
+    tabs: [{ text: text.LIST }, { text: text.MAP }],
+    onChange: () => this.#showView(this.switch.active),
+  })
+  /** Comes with the first offices. */
+  views = zv_dock({ hidden: true, items: [this.switch] })
+
+  override items = [
+    this.locatortitlebar,
+    this.officelocatorheader,
+    this.directions,
+    this.officeLocatorgridView,
+    this.officelocatormapview,
+    this.views,
+  ]
+
+  #searches = 0
+  #offices: Office[] = []
+  #goal?: Office
+
+  constructor() {
+    super()
+    this.#showView(map)
+    if (loanRequest.isUnderWay()) this.#startInDistrict()
+  }
+
+  #startInDistrict() {
+    this.locatortitlebar.removeAll()
+    loanRequest.findDistrict()
+    const district = loanRequest.district()
+    if (!district) return
+    this.branchtypeselect.set({ value: 'Branch Office' })
+    this.branchloactionsearch.set({ disabled: false, value: district })
+    this.officelocatorsearchplace()
+  }
+
+  /** The field's text up to its first comma: suggestions name the state and the country too. */
+  get #place(): string {
+    return this.branchloactionsearch.value.split(',')[0].trim()
+  }
+
+  onSelectBranchType(): void {
+    this.branchloactionsearch.set({ disabled: false })
+    if (this.#place) this.loadOfficeLocations()
+  }
+
+  async officelocatorsearchplace(): Promise<void> {
+    if (!this.branchtypeselect.value || !this.#place) return void alert(words.ALERT, text.NO_CRITERIA)
+    const found = await this.loadOfficeLocations()
+    if (found === 0) alert(words.ALERT, messages.ID_NO_DETAILS_FOR_GIVEN_CRITERIA)
+  }
+
+  /** Gives the number of offices that the service found, of whatever type. */
+  async loadOfficeLocations(): Promise<number | undefined> {
+    const type = String(this.branchtypeselect.value)
+    const turn = ++this.#searches
+    showBusy(this.officeLocatorgridView, true)
+    const { ok, body } = await request<LocatorReply<Office>>(
+      this,
+      configUrl.pelvo.OFFICE_LOCATOR + [type, this.#place].map(encodeURIComponent).join('/'),
+      { method: 'GET', headers: jsonHeader },
+    )
+    // Only the last search counts.
+    if (turn !== this.#searches) return undefined
+    showBusy(this.officeLocatorgridView, false)
+    if (!ok) return void serverError()
+    const offices = rowsOf(body.locatorInfoList)
+    this.loadbranchList(officesOfType(offices, type))
+    return offices.length
+  }
+
+  loadbranchList(offices: Office[]): void {
+    this.#offices = offices
+    this.officeLocatorgridView.set({ rows: offices })
+    this.officelocatormapview.showOffices(offices)
+    if (!this.views.hidden) return
+    this.views.hidden = false
+    this.#showView(list)
+  }
+
+  /** Shows the way to an office, from where the device is. */
+  getdirectionweb(office: Office): void {
+    this.#goal = office
+    this.classList.add('onway')
+    this.officelocatormapview.showOffices([office])
+    this.directions.startHere(office.address1)
+  }
+
+  async createSingleRouteweb(from: Position): Promise<void> {
+    try {
+      if (this.#goal) await this.officelocatormapview.showWay(from, this.#goal)
+    } catch (error) {
+      alert(words.ALERT, text.NO_WAY + (error as { code?: string }).code)
+    }
+  }
+
+  onTapBack(): void {
+    if (!this.#goal) return void (loanRequest.close() || goBack())
+    this.#goal = undefined
+    this.directions.stop()
+    this.classList.remove('onway')
+    this.officelocatormapview.showOffices(this.#offices)
+  }
+
+  /** On a phone. */
+  #showView(view: number) {
+    this.switch.set({ active: view })
+    this.classList.toggle('onmap', view === map)
+  }
+
+  #showOnMap(office: Office) {
+    this.#showView(map)
+    this.officelocatormapview.choose(office)
+  }
+
+  #offerPlaces() {
+    const offer = (field: TextField, onChoose: (from?: Position) => void) => {
+      const input = field.querySelector('input') as HTMLInputElement
+      suggestPlaces(input, this.signal, position => {
+        // The keyboard of a phone would cover what is found.
+        input.blur()
+        field.set({ value: input.value })
+        onChoose(position)
+      })
+    }
+    offer(this.branchloactionsearch, () => void this.officelocatorsearchplace())
+    offer(this.directions.sourcesearchfield, from => this.directions.startAt(from))
+  }
+}
+
+export const officelocatorlandingpage = widget('officelocatorlandingpage', OfficeLocatorLandingPage)

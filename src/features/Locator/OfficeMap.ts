@@ -1,0 +1,125 @@
+import close from '@material-design-icons/svg/filled/close.svg?raw'
+import directions from '@material-design-icons/svg/filled/directions.svg?raw'
+import { locale } from '#core/texts/locale'
+import { html } from '#framework/markup'
+import { widget } from '#framework/widget'
+import { loadMaps } from '#platform/maps'
+import { type Pin, PinMap } from '#platform/PinMap'
+import type { Position } from '#platform/position'
+import { zv_button } from '#widgets/content/button'
+import { zv_label } from '#widgets/content/label'
+import { showBusy } from '#widgets/layout/busy'
+import { Container, zv_container } from '#widgets/layout/containers'
+import { LocatorLocale } from './LocatorLocale'
+import { type Office, positionOf, typeName } from './offices'
+import { addressOf } from './placeRow'
+import './OfficeMap.css'
+
+const text = locale.getConfigs(LocatorLocale)
+
+/** The middle of India, and all of it around. */
+const india = { lat: 21.1458, lng: 79.0882 }
+const wholeCountry = 5
+
+/** The found offices on a map, and what there is to know of the chosen one. Without the maps service it says so. */
+export class OfficeMap extends Container {
+  /** The maps service is there: fields can offer places. */
+  onReady?: () => void
+  onChoose?: (office: Office | undefined) => void
+  onDirection?: (office: Office) => void
+
+  mapview = zv_container({ itemId: 'mapviewid' })
+  card = zv_container({ cls: 'card', hidden: true })
+  failure = zv_container({
+    cls: 'failure',
+    hidden: true,
+    items: [
+      zv_label({ text: text.NO_MAP }),
+      zv_button({ text: text.TRY_AGAIN, cls: 'second', handler: () => void this.load() }),
+    ],
+  })
+  override items = [this.mapview, this.card, this.failure]
+
+  #map?: PinMap
+  #pins: OfficePin[] = []
+  #chosen?: Office
+
+  override connectedCallback(): void {
+    super.connectedCallback()
+    if (!this.#map) this.load()
+  }
+
+  async load(): Promise<void> {
+    this.failure.hidden = true
+    showBusy(this, true)
+    const isThere = await loadMaps().then(
+      () => true,
+      () => false,
+    )
+    if (this.signal.aborted) return
+    showBusy(this, false)
+    this.failure.hidden = isThere
+    if (!isThere || this.#map) return
+    this.#map = new PinMap(this.mapview, india, wholeCountry)
+    this.#showPins()
+    this.onReady?.()
+  }
+
+  showOffices(offices: readonly Office[]): void {
+    this.#pins = offices.flatMap(pinOf)
+    this.choose(undefined)
+    this.#showPins()
+  }
+
+  #showPins() {
+    this.#map?.showPins(this.#pins, at => this.choose(this.#pins[at].office))
+  }
+
+  /** Tells of one office. */
+  choose(office: Office | undefined): void {
+    if (office === this.#chosen) return
+    this.#chosen = office
+    this.#map?.choose(this.#pins.findIndex(pin => pin.office === office))
+    this.card.hidden = !office
+    this.card.removeAll()
+    if (office) this.card.add(...this.#about(office))
+    this.onChoose?.(office)
+  }
+
+  #about(office: Office): Node[] {
+    const about = zv_label({
+      text: html`<h2>${office.branchName}</h2>
+        <p>${addressOf(office)}</p>
+        <p class="soft">${text.BRANCH_TYPE}<b>${typeName(office)}</b><br>${text.BRANCH_CODE}<b>${office.branchCode}</b></p>`,
+    })
+    return [
+      zv_button({ icon: close, tooltip: text.CLOSE, cls: 'close', handler: () => this.choose(undefined) }),
+      about,
+      zv_button({
+        icon: directions,
+        text: text.GET_DIRECTION,
+        cls: 'main',
+        handler: () => this.onDirection?.(office),
+      }),
+    ]
+  }
+
+  /** Shows the way by road to an office; fails as the maps service does. */
+  async showWay(from: Position, office: Office): Promise<void> {
+    if (!this.#map) await this.load()
+    const [pin] = pinOf(office)
+    await this.#map?.showWay(from, pin)
+  }
+}
+
+interface OfficePin extends Pin {
+  office: Office
+}
+
+/** An office whose place isn't known has no pin. */
+function pinOf(office: Office): OfficePin[] {
+  const position = positionOf(office)
+  return position ? [{ office, position, title: office.branchName ?? '' }] : []
+}
+
+export const officemap = widget('officemap', OfficeMap)

@@ -1,0 +1,85 @@
+import type { Position } from './position'
+
+/**
+ * The maps service, Google Maps, by the script that it documents for web pages. Its types stand in no other module
+ * than this one and `PinMap`.
+ */
+
+let script: Promise<void> | undefined
+
+/** Brings the service's script into the page, where it stays. Fails when it doesn't come; the next call tries again. */
+export function loadMaps(): Promise<void> {
+  script ??= addScript().catch(error => {
+    script = undefined
+    throw error
+  })
+  return script
+}
+
+function addScript(): Promise<void> {
+  return new Promise((done, fail) => {
+    const script = document.createElement('script')
+    const address = new URL('maps/api/js', MAPS_IP_ADDRESS)
+    address.search = new URLSearchParams({
+      key: MAPS_KEY,
+      libraries: 'places',
+      language: document.documentElement.lang,
+      region: 'IN',
+      loading: 'async',
+      callback: 'onMapsLoaded',
+    }).toString()
+    script.src = address.href
+    const failed = () => {
+      script.remove()
+      fail(new Error('The maps script did not load'))
+    }
+    script.onerror = failed
+    // A gateway may answer with something else.
+    script.onload = () => window.google?.maps || failed()
+    Object.assign(window, { onMapsLoaded: done })
+    document.head.append(script)
+  })
+}
+
+/**
+ * Offers places while someone types in an input. Tells when one was chosen, or a text confirmed that the service knows
+ * no place for; by then the input holds its text.
+ */
+export function suggestPlaces(
+  input: HTMLInputElement,
+  signal: AbortSignal,
+  onChoose: (position?: Position) => void,
+): void {
+  const box = new google.maps.places.SearchBox(input)
+  box.addListener('places_changed', () => {
+    const [place] = box.getPlaces() ?? []
+    onChoose(place?.geometry?.location?.toJSON())
+  })
+  // The service leaves its lists of suggestions on the page.
+  signal.addEventListener('abort', () => {
+    for (const list of document.querySelectorAll('.pac-container')) list.remove()
+  })
+}
+
+/** Where an address is, if the service knows it. Fails without the maps script. */
+export async function findPlace(address: string): Promise<Position | undefined> {
+  const [found] = await geocode({ address })
+  return found?.geometry.location.toJSON()
+}
+
+/** The district that a position lies in. Fails without the maps script. */
+export async function districtAt(location: Position): Promise<string | undefined> {
+  const [first, second] = await geocode({ location })
+  // A single result is no more than the country.
+  if (!second) return undefined
+  return first.address_components.findLast(({ types }) => types.includes('administrative_area_level_2'))
+    ?.long_name
+}
+
+async function geocode(request: google.maps.GeocoderRequest): Promise<google.maps.GeocoderResult[]> {
+  await loadMaps()
+  return new google.maps.Geocoder().geocode(request).then(
+    ({ results }) => results,
+    () => [],
+  )
+}
