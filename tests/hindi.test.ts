@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core'
 import { describe, expect, test } from 'vitest'
+import { plans } from '../services/plans'
 import { enterOtp, goTo, startPortal } from './portal'
 
 /**
@@ -28,19 +29,26 @@ const signedIn: Screen[] = [
   ['agent/targetSetAndModified', 'सहेजें'],
   ['PerformanceSummary', 'पिछले वर्ष का IB'],
   ['PlanYourCostRatio', 'गणना करें'],
+  ['MarketingPosters/marketingposters', 'बाल योजनाएं'],
+  ['MarketingPosters/qevcirculars', 'दिनांक:'],
+  ['MarketingPosters/greetings', 'जन्मदिन की शुभकामनाएं'],
+  ['MarketingPosters/greetingsForm', 'एजेंट का नाम'],
+  ['MarketingPosters/grievanceredressal', 'शिकायत'],
+  ['zoz/basicinfo', 'पहला नाम'],
 ]
 
-/** What stands in Latin letters in Hindi, too: abbreviations, names of products, and the word "language" itself. */
+/** What stands in Latin letters in Hindi, too: abbreviations, English greeting cards, and the choice of language. */
 const latin =
-  /\b(PAN|PDF|SMS|OTP|MPIN|QEV|VUZA|MDRT|IB|BIB|[ST]?FYPI|SYYPI|QFYPI|TFYPI|SFYPI|DD\/MM\/YYYY|Language|English)\b/g
+  /\b(PAN|PDF|SMS|OTP|MPIN|QEV|VUZA|MDRT|IB|BIB|[ST]?FYPI|SYYPI|QFYPI|TFYPI|SFYPI|DD\/MM\/YYYY|dd\/mm\/yyyy|Happy (Birthday|Anniversary)|Language|English)\b/g
 /** What nobody translates: addresses, codes, and the names of agents and plans. */
 function names(): RegExp {
   const { state } = portal.services
   const own = state.accounts.flatMap(account => {
-    const { team, policies } = state.businessOf(account)
-    return [account.name, ...team.map(({ agentName }) => agentName), ...policies.map(({ plan }) => plan.name)]
+    const { team } = state.businessOf(account)
+    return [account.name, ...team.map(({ agentName }) => agentName)]
   })
-  return new RegExp(`\\S+@\\S+|\\bAG\\d+|${[...new Set(own)].join('|')}`, 'g')
+  own.push(...plans.map(({ name }) => name))
+  return new RegExp(`\\S+@\\S+|\\bAG\\d+|${own.join('|')}`, 'g')
 }
 
 const portal = startPortal()
