@@ -18,13 +18,11 @@ import { type Ruler, rulerFor } from './textRuler'
 /** Bars or lines over the rows of a list: their names below, the values at the left. */
 export class CartesianChart extends RowChart {
   kind: 'bars' | 'stacked' | 'lines' = 'bars'
-  legend: 'top' | 'bottom' | 'none' = 'bottom'
+  hasLegend = true
 
   categoryTitle = ''
   /** By how many degrees the names are turned, where they are too long to stand side by side. */
   categoryTurn = 0
-
-  valueTurn = 0
 
   /** The room between two groups. */
   barGap = 15
@@ -36,8 +34,7 @@ export class CartesianChart extends RowChart {
   #plot!: Plot
 
   protected override frame(surface: TemplateResult): TemplateResult {
-    const legend = this.#legend()
-    return html`${this.legend === 'top' ? legend : nothing}${surface}${this.legend === 'bottom' ? legend : nothing}${this.tip}`
+    return html`${surface}${this.hasLegend ? this.#legend() : nothing}${this.tip}`
   }
 
   /** An entry for each colour: those of the series, or those that the bars of a series take in turn. */
@@ -61,7 +58,7 @@ export class CartesianChart extends RowChart {
     const { scale } = this
     const values = axisTexts(
       scale.ticks.map(tick => String(this.valueLabel(tick))),
-      this.valueTurn,
+      0,
       ruler,
     )
     const names = axisTexts(this.rows.map(this.nameOf), this.categoryTurn, ruler)

@@ -43,13 +43,12 @@ export function axisTexts(texts: string[], turn: number, ruler: Ruler): AxisText
 const short = (text: string) => (text.length > 22 ? `${text.slice(0, 21)}…` : text)
 
 /** The values: a line for each tick, and texts as far as there is room for them. */
-export function valueAxis(plot: Plot, { texts, turn, height }: AxisTexts, depth: number): TemplateResult {
+export function valueAxis(plot: Plot, { texts, height }: AxisTexts, depth: number): TemplateResult {
   const { left, right, top, bottom, scale } = plot
   const every = Math.ceil((height * (texts.length - 1)) / (bottom - top)) || 1
   return svg`<g class="values">${scale.ticks.map((tick, at) => {
     const y = heightOf(tick, plot)
-    const text = svg`<text transform="translate(${left - 6} ${y}) rotate(${turn})"
-      dy=${turn ? 0 : '0.35em'} text-anchor=${turn ? 'middle' : 'end'}>${texts[at]}</text>`
+    const text = svg`<text x=${left - 6} y=${y} dy="0.35em" text-anchor="end">${texts[at]}</text>`
     return svg`<path d="M${left} ${y}l${depth} ${-depth}H${right + depth}" />${at % every ? nothing : text}`
   })}</g>`
 }

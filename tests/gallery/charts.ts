@@ -1,4 +1,4 @@
-import { zv_cartesian, zv_polarchart } from '#widgets/content/charts'
+import { zv_cartesian, zv_lyingbars, zv_polarchart } from '#widgets/content/charts'
 import { stand } from './stand'
 
 const [blue, orange] = ['#00529c', '#f5a623']
@@ -18,13 +18,21 @@ const months = ['Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep'].map((month, at) => ({
 }))
 
 stand(
-  'zv_cartesian, zv_polarchart',
+  'zv_cartesian, zv_lyingbars, zv_polarchart',
   zv_cartesian({ title: 'Bars', rows: plans, category: 'plan', series: years, hasFigures: true }),
   zv_cartesian({
     title: 'Bars that can be dragged',
     rows: plans,
     category: 'plan',
     categoryTurn: -45,
+    series: years,
+    valueTitle: 'Policies',
+    editable: true,
+  }),
+  zv_lyingbars({
+    title: 'Bars on their side',
+    rows: plans,
+    category: 'plan',
     series: years,
     valueTitle: 'Policies',
     editable: true,
