@@ -18,7 +18,7 @@ import { type Ruler, rulerFor } from './textRuler'
 /** Bars or lines over the rows of a list: their names below, the values at the left. */
 export class CartesianChart extends RowChart {
   kind: 'bars' | 'stacked' | 'lines' = 'bars'
-  hasLegend = true
+  legend: 'bottom' | 'none' = 'bottom'
 
   categoryTitle = ''
   /** By how many degrees the names are turned, where they are too long to stand side by side. */
@@ -34,7 +34,7 @@ export class CartesianChart extends RowChart {
   #plot!: Plot
 
   protected override frame(surface: TemplateResult): TemplateResult {
-    return html`${surface}${this.hasLegend ? this.#legend() : nothing}${this.tip}`
+    return html`${surface}${this.legend === 'bottom' ? this.#legend() : nothing}${this.tip}`
   }
 
   /** An entry for each colour: those of the series, or those that the bars of a series take in turn. */

@@ -55,7 +55,7 @@ export class CommisionGrowth extends DashboardWidget<GrowthReply> {
   cgchart = zv_cartesian({
     title: text.Commission_Growth_Title,
     kind: 'lines',
-    hasLegend: false,
+    legend: 'none',
     category: 'monthNo',
     categoryLabel: month => monthName(month, 'short'),
     valueTitle: text.Commission_Growth_Chart_Title,

@@ -38,7 +38,7 @@ export class OverRidingCommission extends DashboardWidget<OverridingReply> {
   overRidingComissionGraph = zv_cartesian({
     title: text.OVERRIDING_COMMISSION,
     kind: 'lines',
-    hasLegend: false,
+    legend: 'none',
     category: 'month',
     categoryLabel: month => monthName(month, 'short'),
     valueTitle: text.COMMISSION_EARNED,

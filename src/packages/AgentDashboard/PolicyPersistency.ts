@@ -51,7 +51,7 @@ export class PolicyPersistency extends DashboardWidget<PersistencyReply> {
   legends = zv_label()
   bars = zv_cartesian({
     title: text.NUMBER_OF_POLICIES,
-    hasLegend: false,
+    legend: 'none',
     category: 'name',
     valueTitle: text.NUMBER_OF_POLICIES,
     steps: 4,
