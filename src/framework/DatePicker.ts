@@ -104,6 +104,8 @@ export class DatePicker extends TextField {
   #tell() {
     if (this.value === this.#known) return
     this.#known = this.value
+    // What was wrong with the one before is no longer said.
+    if (this.message) this.set({ message: '' } as Settings<this>)
     this.onChange?.(this.value, this)
   }
 }

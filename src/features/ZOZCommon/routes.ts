@@ -1,6 +1,7 @@
 import type { Route } from '#framework/router'
 import { step } from './base'
 import { beginFromNeedsAnalysis } from './needsAnalysis'
+import { isSignedIn, numberIn } from './quoteService'
 
 /** The roads of a quote, from the life to be insured to the illustration. */
 export const routes: Route[] = [
@@ -77,4 +78,24 @@ export const routes: Route[] = [
     load: () => import('./illustration/Illustration'),
     make: ({ illustration }, { type }) => illustration().set({ prevPage: type }),
   }),
+
+  // The family of the health plan. Its screens lie over the form, which keeps what was typed.
+  ...step({
+    path: 'zoz/familydetails(/:id)',
+    needs: 'QUOTEREQ',
+    over: 'quickquotecoverage',
+    load: () => import('./comparequote/CompareQuoteFamilyDetails'),
+    make: ({ comparequotefamilydetails }) => comparequotefamilydetails(),
+  }),
+  // Before the sign-in there is no quote's number: what follows then is the member.
+  ...['zoz/addfamily(/:id)', 'zoz/addfamily/:id/:partyId'].flatMap(path =>
+    step({
+      path,
+      needs: 'QUOTEREQ',
+      over: 'quickquotecoverage',
+      load: () => import('./comparequote/CompareQuoteAddFamily'),
+      make: ({ comparequoteaddfamily }, { id = '', partyId = '' }) =>
+        comparequoteaddfamily({ partyId: isSignedIn() ? numberIn(partyId) : id }),
+    }),
+  ),
 ]

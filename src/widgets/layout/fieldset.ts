@@ -1,5 +1,7 @@
 import './fieldset.css'
-import { FieldSet } from '#framework/FieldSet'
+import { FieldSet as PlainFieldSet } from '#framework/FieldSet'
 import { widget } from '#framework/widget'
 
-export const zv_fieldset = widget('zv_fieldset', class extends FieldSet {})
+/** What a screen's own groups of fields are built on. */
+export class FieldSet extends PlainFieldSet {}
+export const zv_fieldset = widget('zv_fieldset', FieldSet)

@@ -11,17 +11,15 @@ import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { zv_button } from '#widgets/content/button'
 import { zv_label } from '#widgets/content/label'
-import { zv_checkbox } from '#widgets/fields/choice'
 import { zv_segmentedbutton } from '#widgets/fields/radio'
 import { zv_container, zv_form } from '#widgets/layout/containers'
-import { zv_fieldset } from '#widgets/layout/fieldset'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { addressPart, callQuoteService, isSignedIn, quoteRoute, say } from '../quoteService'
-import { isYes } from '../records'
 import type { CoverageConfiguration, FamilyDetailsReply } from '../services'
 import { type Before, EntryForm } from './EntryForm'
 import { factList } from './facts'
 import { choose, giveAnswer, offerTo, quoteField } from './quoteField'
+import { ridercheckbox } from './RiderCheckBox'
 import { premiumPayingTerm } from './terms'
 
 const text = locale.getConfigs(qnicommonLocale)
@@ -62,13 +60,7 @@ export class QuoteFormMultipleInsured extends EntryForm {
   })
   policyterm = quoteField('policyterm')
   hospitalCashBenefit = quoteField('hospitalCashBenefit')
-  termRider = zv_checkbox({
-    name: 'termRider',
-    label: text.TERM_RIDER,
-    onChange: () => this.onTermRiderCheck(),
-  })
-  abRider = zv_checkbox({ name: 'abRider', label: text.ACCIDENT_BENEFIT, hidden: true })
-  riderCheckBox = zv_fieldset({ label: text.ADDITIONAL_COVERAGES, items: [this.termRider, this.abRider] })
+  riderCheckBox = ridercheckbox()
 
   form = zv_form({
     items: [
@@ -115,9 +107,7 @@ export class QuoteFormMultipleInsured extends EntryForm {
     this.onLifeChangeModern()
     giveAnswer(this.policyterm, before('policyTerm'))
     giveAnswer(this.hospitalCashBenefit, before('hcbvalue', 'hospitalCashBenefit'))
-    this.termRider.set({ value: isYes(before('termRider')) })
-    this.onTermRiderCheck()
-    this.abRider.set({ value: isYes(before('abRider')) })
+    this.riderCheckBox.choose(before('termRider'), before('abRider'))
   }
 
   /** Everyone in the family needs a cash benefit before there can be a price. */
@@ -146,11 +136,6 @@ export class QuoteFormMultipleInsured extends EntryForm {
     for (const button of [this.addmember, this.viewmember]) button.set({ disabled })
   }
 
-  /** The accident benefit comes with the term rider alone. */
-  onTermRiderCheck(): void {
-    this.abRider.set({ value: false, hidden: !this.termRider.value })
-  }
-
   generateQuote(): void {
     if (!validateForm(this.form, model)) return
     const { age, coverage } = this.offer
@@ -160,8 +145,7 @@ export class QuoteFormMultipleInsured extends EntryForm {
       policyTerm,
       premiumPayingTerm: premiumPayingTerm(coverage, { quoteAge: age, policyTerm }, policyTerm),
       hcbvalue: this.hospitalCashBenefit.value,
-      termRider: this.termRider.value ? 'Yes' : 'No',
-      abRider: this.abRider.value ? 'Yes' : 'No',
+      ...this.riderCheckBox.answers,
     })
     this.quote.modeOfPayment = ''
     this.leaveFor(quoteRoute('zoz/quote'))

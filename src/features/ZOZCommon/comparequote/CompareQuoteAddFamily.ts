@@ -1,0 +1,274 @@
+import { calAge, dobFormatToServer, formatDateWithSlash } from '#core/formats/dates'
+import { isValid } from '#core/forms/form'
+import type { Model } from '#core/forms/rules'
+import { goBack } from '#core/pages/goBack'
+import { configUrl } from '#core/services/config'
+import { Qevsecureutil } from '#core/services/Qevsecureutil'
+import { locale } from '#core/texts/locale'
+import { ask } from '#framework/MessageBox'
+import { html, markup } from '#framework/markup'
+import { router } from '#framework/router'
+import { toast } from '#framework/toast'
+import { widget } from '#framework/widget'
+import { zv_button } from '#widgets/content/button'
+import { zv_label } from '#widgets/content/label'
+import { zv_select } from '#widgets/fields/choice'
+import { zv_datepicker } from '#widgets/fields/date'
+import { zv_number } from '#widgets/fields/number'
+import { zv_segmentedbutton } from '#widgets/fields/radio'
+import { zv_textupper } from '#widgets/fields/text'
+import { zv_form } from '#widgets/layout/containers'
+import { createBaseView } from '../base'
+import { personRules } from '../personRules'
+import { QuoteScreen } from '../QuoteScreen'
+import { qnicommonLocale } from '../qnicommonLocale'
+import { ridercheckbox } from '../quoteform/RiderCheckBox'
+import { addressPart, callQuoteService, isSignedIn, quoteRoute, say } from '../quoteService'
+import { records } from '../records'
+import type { FamilyMember, ReplyEnvelope } from '../services'
+import {
+  backToCoverage,
+  fetchFamily,
+  genderOf,
+  hasPrincipalInsured,
+  insuredTypes,
+  isTooMany,
+  markAsEdited,
+} from './family'
+import { familyLocale } from './familyLocale'
+import './family.css'
+
+const text = locale.getConfigs(qnicommonLocale)
+const words = locale.getConfigs(familyLocale)
+
+const genders = [
+  { value: '1', text: text.MALE },
+  { value: '2', text: text.FEMALE },
+]
+
+/** A member before anything is known. The services take the fields in this order. */
+const nobody: FamilyMember = {
+  firstName: '',
+  middleName: '',
+  lastName: '',
+  gender: '',
+  dateOfBirth: '',
+  quoteNo: '',
+  profileId: '',
+  userID: '',
+  userType: '',
+  userRole: '',
+  age: 0,
+  relationship: '',
+  hospitalCashBenefit: '',
+  abRider: 'No',
+  termRider: 'No',
+}
+
+/** Adds a member to the family that is insured, or changes one. */
+export class CompareQuoteAddFamily extends QuoteScreen {
+  override itemId = 'comparequoteaddfamily'
+  override step = 'quote' as const
+  override next = 'zoz/familydetails'
+  /** The member to be changed, as the services or the visitor's family know it. */
+  partyId = ''
+
+  /** All that is known of the member, shown or not. What is typed gets there when it is saved. */
+  private familyinfo = nobody
+  private family: readonly FamilyMember[] = []
+
+  relationshipField = zv_select({
+    name: 'relationship',
+    label: text.RELATIONSHIP,
+    required: true,
+    rows: relationshipsOf(records.QNIQUOTE?.userInfo.gender),
+    displayField: 'displayvalue',
+    cls: 'halfdesk',
+    onChange: () => this.onFamilyMemberChange(),
+  })
+  dateOfBirth = zv_datepicker({
+    name: 'dateOfBirth',
+    label: text.DATE_OF_BIRTH,
+    required: true,
+    cls: 'long twodesk',
+    onChange: () => this.calculateAgeMobile(),
+  })
+  age = zv_number({ name: 'age', label: text.AGE, readOnly: true, cls: 'figure short onedesk' })
+  gender = zv_segmentedbutton({
+    name: 'gender',
+    label: text.GENDER,
+    required: true,
+    rows: genders,
+    cls: 'halfdesk',
+  })
+  riderCheckBox = ridercheckbox({ cls: 'halfdesk', hidden: true })
+
+  addfamilyform = zv_form({
+    items: [
+      zv_label({ text: html`<h2>${text.FAMILY_MEMBERS}</h2>` }),
+      zv_textupper({
+        name: 'firstName',
+        label: text.NAME,
+        required: true,
+        maxLength: 25,
+        cls: 'halfdesk',
+      }),
+      this.relationshipField,
+      this.dateOfBirth,
+      this.age,
+      this.gender,
+      zv_select({
+        name: 'hospitalCashBenefit',
+        label: text.HOSPITAL_CASH_BENEFIT,
+        required: true,
+        rows: [records.QUOTEREQ?.hcbList ?? []].flat().map(value => ({ value, text: value })),
+        cls: 'large halfdesk',
+      }),
+      this.riderCheckBox,
+    ],
+  })
+  override content = [this.addfamilyform]
+  override buttons = [
+    zv_button({ text: words.BACK_IN_CAPITALS, cls: 'second', handler: () => this.onBack() }),
+    zv_button({ text: text.SAVE, cls: 'main', handler: () => this.onNext() }),
+  ]
+
+  override async load(): Promise<void> {
+    this.commontab.set({ illustrates: false })
+    if (!hasPrincipalInsured()) return
+    const { ok, family } = await fetchFamily(this)
+    this.family = family
+    if (!ok) await say(text.NETWORK_ERROR)
+    if (!this.partyId) return
+    const member = family.find(({ id, profileId }) => (isSignedIn() ? profileId : id) === this.partyId)
+    if (member) this.show(member)
+    else router.replace(quoteRoute('zoz/familydetails', this.quoteNumber))
+  }
+
+  private show(member: FamilyMember) {
+    this.familyinfo = member
+    for (const field of this.addfamilyform.fields) {
+      const value = member[field.name as keyof FamilyMember]
+      if (!this.riderCheckBox.contains(field)) field.set({ value: value ?? '' })
+    }
+    this.dateOfBirth.set({ value: formatDateWithSlash(member.dateOfBirth) })
+    this.calculateAgeMobile()
+    this.onFamilyMemberChange()
+    if (!this.riderCheckBox.hidden) this.riderCheckBox.choose(member.termRider, member.abRider)
+  }
+
+  /** The relationship settles the gender, and who can have riders. */
+  private onFamilyMemberChange() {
+    const { value } = this.relationshipField
+    const gender = genderOf(value)
+    this.gender.set({ rows: genders.map(row => ({ ...row, disabled: !!gender && row.value !== gender })) })
+    if (gender) this.gender.set({ value: gender, message: '' })
+
+    const isSpouse = insuredTypes[value] === 'Spouse'
+    this.riderCheckBox.hidden = !isSpouse || !records.QUOTEREQ?.containsRider
+    if (this.riderCheckBox.hidden) this.riderCheckBox.choose()
+
+    const isMinor = !!this.age.value && this.age.value < 18
+    if (isSignedIn() || !isMinor || !value || insuredTypes[value] === 'Child') return
+    this.dateOfBirth.set({ value: '' })
+    this.age.set({ value: null })
+  }
+
+  private calculateAgeMobile() {
+    const age = calAge(this.dateOfBirth.value)
+    this.age.set({ value: Number.isNaN(age) ? null : age, message: '' })
+  }
+
+  /** What was known, with what the form says. */
+  private get member(): FamilyMember {
+    const { relationship, ...typed } = this.addfamilyform.values
+    return {
+      ...this.familyinfo,
+      ...typed,
+      ...this.riderCheckBox.answers,
+      relationship: String(relationship),
+      insuredType: insuredTypes[String(relationship)],
+      dateOfBirth: dobFormatToServer(this.dateOfBirth.value) ?? '',
+      age: this.age.value ?? 0,
+    }
+  }
+
+  private async onNext() {
+    const { member } = this
+    const { insuredType } = member
+    if (!this.partyId && insuredType && isTooMany(member.relationship, this.family)) {
+      await say(words.TOO_MANY[insuredType])
+      return backToCoverage()
+    }
+    const typed = { ...member, dateOfBirth: this.dateOfBirth.value }
+    if (!isValid(this.addfamilyform, modelFor(member), typed)) return
+    if (isSignedIn() ? await this.save(member) : this.keep(member))
+      router.replace(quoteRoute('zoz/familydetails', this.quoteNumber))
+    else toast(words.NOT_SAVED)
+  }
+
+  private async save(member: FamilyMember): Promise<boolean> {
+    const { makeDatahide } = Qevsecureutil
+    const { ok, body } = await callQuoteService<ReplyEnvelope>(
+      this,
+      configUrl.zoz.QNICOMMON_QUOTE_FAMILY_DETAILS_SAVE + addressPart(this.quoteNumber),
+      {
+        body: {
+          ...member,
+          quoteNo: makeDatahide(this.quoteNumber),
+          profileId: makeDatahide(member.profileId),
+        },
+        mask: true,
+      },
+    )
+    return ok && body.resultInfoList?.[0]?.resultCode === '8008'
+  }
+
+  /** A visitor's family has ids of its own, a new one each time that a member is saved. */
+  private keep(member: FamilyMember): boolean {
+    const base = createBaseView()
+    const id = `ZOZ${Math.floor(100_000 + Math.random() * 900_000)}`
+    base.familyDetails = [...base.familyDetails.filter(each => each.id !== this.partyId), { ...member, id }]
+    return true
+  }
+
+  private async onBack() {
+    const answer = await ask({
+      title: text.TITLE_ALERT,
+      text: markup(words.WILL_BE_LOST),
+      buttons: { cancel: text.CANCEL_TEXT, ok: text.OK },
+    })
+    if (answer !== 'ok') return
+    markAsEdited()
+    goBack()
+  }
+}
+
+/** A man is offered no husband, and a woman no wife. */
+function relationshipsOf(gender?: string) {
+  const impossible = { 1: 'H', 2: 'W' }[gender ?? '']
+  return text.Family_Relationship_Field.filter(({ value }) => value !== impossible)
+}
+
+/** What a member must fulfil. The plan admits parents, children and spouses at ages of their own. */
+function modelFor({ insuredType, dateOfBirth }: FamilyMember): Model {
+  const { minEntryAge, maxEntryAge } =
+    records.QUOTEREQ?.insuredTypeMinMaxAgeData?.find(each => each.insuredType === insuredType) ?? {}
+  const bounds = {
+    type: 'range',
+    min: minEntryAge ? Number(minEntryAge) : undefined,
+    max: maxEntryAge ? Number(maxEntryAge) : undefined,
+    minOnlyMessage: text.MINIMUM_AGE_ENTRY_MSG + minEntryAge,
+    maxOnlyMessage: text.MAXIMUM_AGE_ENTRY_MSG + maxEntryAge,
+  }
+  return {
+    firstName: personRules.firstName,
+    relationship: [{ type: 'presence', message: text.RELATIONSHIP_MANDATORY }],
+    dateOfBirth: personRules.dateOfBirth,
+    age: dateOfBirth ? [bounds] : [],
+    gender: personRules.gender,
+    hospitalCashBenefit: [{ type: 'presence', message: text.HOSPITAL_CASH_BENEFIT_MANDATORY }],
+  }
+}
+
+export const comparequoteaddfamily = widget('comparequoteaddfamily', CompareQuoteAddFamily)

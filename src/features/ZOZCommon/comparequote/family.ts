@@ -1,0 +1,67 @@
+import type { Reply } from '#core/services/call'
+import { configUrl } from '#core/services/config'
+import { rowsOf } from '#core/services/rowsOf'
+import { router } from '#framework/router'
+import { createBaseView } from '../base'
+import type { QuoteScreen } from '../QuoteScreen'
+import { addressPart, callQuoteService, isSignedIn, quoteRoute } from '../quoteService'
+import { records } from '../records'
+import type { FamilyDetailsReply, FamilyMember } from '../services'
+
+/**
+ * The family that a quote of the health plan insures besides the principal insured. The services keep it with the
+ * quote; the family of a visitor, who has no quote there, is kept by the container of the quote screens.
+ */
+
+type InsuredType = NonNullable<FamilyMember['insuredType']>
+
+export const insuredTypes: Record<string, InsuredType | undefined> = {
+  F: 'Parent',
+  M: 'Parent',
+  Y: 'Parent',
+  U: 'Parent',
+  S: 'Child',
+  D: 'Child',
+  H: 'Spouse',
+  W: 'Spouse',
+}
+
+/** What each relationship says of the gender. */
+export const genderOf = (relationship: string): string | undefined =>
+  insuredTypes[relationship] && ('MDWU'.includes(relationship) ? '2' : '1')
+
+/** Whether another one is too many: each parent is there once, and children and spouses are two at most. */
+export function isTooMany(relationship: string, family: readonly FamilyMember[]): boolean {
+  const type = insuredTypes[relationship]
+  if (type === 'Parent') return family.some(member => member.relationship === relationship)
+  return family.filter(member => insuredTypes[member.relationship] === type).length >= 2
+}
+
+/** The members by now. Nobody where the services don't answer, which `ok` tells. */
+export async function fetchFamily(screen: QuoteScreen): Promise<{ ok: boolean; family: FamilyMember[] }> {
+  if (!isSignedIn()) return { ok: true, family: createBaseView().familyDetails }
+  const { ok, body }: Reply<FamilyDetailsReply> = await callQuoteService(
+    screen,
+    configUrl.zoz.QNICOMMON_QUOTE_FAMILY_DETAILS + addressPart(screen.quoteNumber),
+    { method: 'GET', mask: true },
+  )
+  return { ok, family: rowsOf(body.familyDetails) }
+}
+
+/** Without the life to be insured there is no family. A visitor's goes with the page. */
+export function hasPrincipalInsured(): boolean {
+  if (isSignedIn() || createBaseView().basicDetails) return true
+  router.redirectTo('zoz/basicinfo')
+  return false
+}
+
+/** Back to the form of the quote, which is open for change. */
+export function backToCoverage(): void {
+  markAsEdited()
+  router.redirectTo(quoteRoute('zoz/quotecoverage'))
+}
+
+export function markAsEdited(): void {
+  if (records.QNIQUOTE) records.QNIQUOTE.onEditQuote = true
+  records.save('QNIQUOTE')
+}
