@@ -1,11 +1,12 @@
 import { randomUUID } from 'node:crypto'
 import { drawCaptcha, someCharacters } from './captcha'
+import { groupMembers } from './policyHolders'
 import { type Call, type Endpoint, Refused } from './server'
 import type { Account } from './state'
 
 /** Forgotten passwords and user ids. */
 
-const refuse = (errorCode: string, message = 'Refused') => new Refused(400, { errorCode, message })
+export const refuse = (errorCode: string, message = 'Refused') => new Refused(400, { errorCode, message })
 
 const generateCaptcha: Endpoint = ({ state }) => {
   const [captchaStr, text] = [randomUUID(), someCharacters()]
@@ -44,12 +45,26 @@ const sendForgottenOtp: Endpoint = call => {
 
 const migratedUserInfo: Endpoint = call => ({ personalInfo: personOf(call)?.contacts ?? {} })
 
+/**
+ * Sets a new password, or the first one. Who lives abroad, or has registered just now, sets that without a one-time
+ * password: it is for the service to see that there is none yet.
+ */
 const reset: Endpoint = ({ state, body }) => {
   const reference = String(body.otpReference)
+  const newcomer = body.transactionContext && !body.otpReference ? state.find(body.userId) : undefined
+  if (newcomer) {
+    if (newcomer.password) return refuse('30546')
+    newcomer.password = String(body.newPassword)
+    return { status: 200 }
+  }
   const sent = state.otps.get(reference)
   if (!sent || sent.otp !== body.otp || sent.userId !== body.userId) return refuse('30503')
   if (sent.expires < Date.now()) return { status: 400, resultInfoList: [{ resultCode: '666726' }] }
   const account = state.find(sent.userId) as Account
+  if (body.transactionContext === 'Verification') {
+    state.otps.delete(reference)
+    return { status: 200 }
+  }
   const refusal = weakness(account, String(body.newPassword))
   if (refusal) return refuse(refusal)
   state.otps.delete(reference)
@@ -64,6 +79,25 @@ function weakness({ userId, name, password }: Account, wanted: string): string |
   if (wanted.toLowerCase().includes(name.split(' ')[0].toLowerCase())) return '30541'
 }
 
+/** Sends the user id to the holder of a policy. */
+const forgotUserId: Endpoint = ({ state, body }) => {
+  const holder = state.policyHolders.find(
+    each =>
+      each.policyNumber === body.policyNumber &&
+      each.premium === Number(body.premium) &&
+      each.dateOfBirth === body.dob,
+  )
+  const account = state.find(holder?.owner)
+  return account ? { mobileNo: account.mobile, emailId: account.emailId } : refuse('30506')
+}
+
+const forgotGroupUserId: Endpoint = ({ body }) => {
+  const code = body.userRole === 'GROUP_ANNUITY_MEMBER' ? body.annuityNo : body.qevId
+  const member = groupMembers.find(each => each.code === code && each.dateOfBirth === body.dob)
+  if (member) return { status: '200', resultInfoList: [{ resultCode: 'SUCCESS' }] }
+  return { status: '400', resultInfoList: [{ resultCode: body.annuityNo ? 'VAV1014' : 'VAV1013' }] }
+}
+
 const platform = 'corvane-platform-services/v1.0/'
 
 export const recoveryEndpoints: Record<string, Endpoint> = {
@@ -72,4 +106,6 @@ export const recoveryEndpoints: Record<string, Endpoint> = {
   'BFFService/customer/migrateduserinfo': migratedUserInfo,
   [`${platform}otp/forgot/generate`]: sendForgottenOtp,
   [`${platform}login/forgotpassword/reset`]: reset,
+  [`${platform}login/forgotuserid`]: forgotUserId,
+  'BFFService/v1.0/groupPolicy/forgotUserId': forgotGroupUserId,
 }

@@ -14,6 +14,7 @@ import { pageEndpoints } from './pages'
 import { paymentEndpoints } from './payment'
 import { quoteEndpoints } from './quotes'
 import { recoveryEndpoints } from './recovery'
+import { registrationEndpoints } from './registration'
 import { signInEndpoints } from './signIn'
 import { State } from './state'
 
@@ -46,6 +47,7 @@ export class Refused {
 const endpoints: Record<string, Endpoint> = {
   ...signInEndpoints,
   ...recoveryEndpoints,
+  ...registrationEndpoints,
   ...agentEndpoints,
   ...headerEndpoints,
   ...catalogueEndpoints,

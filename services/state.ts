@@ -1,17 +1,23 @@
 import { randomInt, randomUUID } from 'node:crypto'
 import { Business } from './business'
+import { type PolicyHolder, policyHolders } from './policyHolders'
 import { QuoteBook } from './quotes/savedQuotes'
 
 export interface Account {
   userId: string
   name: string
+  /** Empty until the first one is set. */
   password: string
+  /** Agents, when nothing is said. */
+  role?: string
   /** What the service answers instead of going on: a result code, or an HTTP 400 with an error code. */
   result?: string
   error?: string
   pending?: boolean
   /** yyyy-mm-dd */
   dateOfBirth: string
+  emailId?: string
+  mobile?: string
   /** Lives abroad, and gets no text messages. */
   isNRI?: boolean
   /** Contact data taken over from the earlier portal, which nobody has confirmed yet. */
@@ -54,12 +60,27 @@ export class State {
     account('AG2007', 'Unconfirmed contacts', {
       contacts: { emailId: 'old.portal@example.com', mobile: '9800000007' },
     }),
+    account('CU2001', 'Meena Iyer (earlier portal)', {
+      role: 'Customer',
+      dateOfBirth: '1968-07-21',
+      emailId: 'meena@example.com',
+      mobile: '9811111111',
+    }),
+    account('CU2002', 'Meena Iyer', {
+      role: 'Customer',
+      dateOfBirth: '1968-07-21',
+      emailId: 'meena.iyer@example.com',
+      mobile: '9822222222',
+    }),
   ]
 
   /** One-time passwords under way, by their reference. */
   otps = new Map<string, { userId: string; otp: string; expires: number }>()
   /** The texts of captchas that nobody has answered yet. */
   captchas = new Map<string, string>()
+  /** The links that were mailed, the last one at the end. */
+  links: string[] = []
+  policyHolders: PolicyHolder[] = policyHolders()
   /** Who is signed in, by web token. */
   tokens = new Map<string, Account>()
   /** Registered MPINs by user code: the digits, and the text that the phone keeps in their place. */
@@ -92,6 +113,19 @@ export class State {
     this.otps.set(otpReference, { userId, otp, expires: Date.now() + 15 * 60_000 })
     if (!process.env.VITEST) console.log(`  One-time password for ${userId}: ${otp}`)
     return { otpReference, idamId: `IDAM-${userId}` }
+  }
+
+  /** Mails a link, in the same way. */
+  mail(userId: string, link: string): void {
+    this.links.push(link)
+    if (!process.env.VITEST) console.log(`  Link for ${userId}: ${link}`)
+  }
+
+  /** Adds somebody who has no password yet. */
+  addCustomer(customer: Omit<Account, 'password' | 'failures'>): Account {
+    const added = account(customer.userId, customer.name, { role: 'Customer', ...customer, password: '' })
+    this.accounts.push(added)
+    return added
   }
 
   signIn(account: Account): string {

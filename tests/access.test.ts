@@ -13,7 +13,15 @@ type Screen = [route: string, text: string, before?: (page: Page) => Promise<unk
 
 const beforeSignIn: Screen[] = [
   ['MLogin', 'Sign In'],
-  ['ForgotPwdOrUserId', 'Please contact'],
+  ['ForgotPwdOrUserId', 'Captcha'],
+  ['ForgotUserId', 'Policy Number'],
+  [
+    'ResetPassword',
+    'Password Guidelines',
+    page => page.evaluate(() => sessionStorage.setItem('otpData', '{}')),
+  ],
+  ['Register', 'Passport Number'],
+  ['Register/confirmMessage', 'Thanks for Registering'],
   ['OtpPassword/used', 'Link has been used'],
   ['OtpPassword', 'Confirm Password'],
   ['Otp', 'Enter OTP', sendPassword],

@@ -11,7 +11,11 @@ type Screen = [route: string, text: string]
 
 const beforeSignIn: Screen[] = [
   ['MLogin', 'साइन इन करें'],
-  ['ForgotPwdOrUserId', 'सहायता'],
+  ['ForgotPwdOrUserId', 'कैप्चा'],
+  ['ForgotUserId', 'पॉलिसी नंबर'],
+  ['Register', 'पासपोर्ट नंबर'],
+  ['Register/confirmMessage', 'धन्यवाद'],
+  ['Register/password/CU1/false', 'नया पासवर्ड दर्ज करें'],
   ['Feedback', 'सबमिट करें'],
 ]
 

@@ -20,7 +20,7 @@ const areas: Area[] = [
   },
   {
     name: 'Registration',
-    routes: /^OtpPassword/,
+    routes: /^(OtpPassword|(GoTOM)?Register|UpdateProfile|ProfileUpdate)/,
     load: () => import('#features/Login/registration/routes'),
     needsTables: false,
   },

@@ -11,6 +11,8 @@ import otpEnglish from '#features/Login/otpLocale.IN_En'
 import otpHindi from '#features/Login/otpLocale.IN_Hi'
 import recoveryEnglish from '#features/Login/recovery/recoveryLocale.IN_En'
 import recoveryHindi from '#features/Login/recovery/recoveryLocale.IN_Hi'
+import registrationEnglish from '#features/Login/registration/registrationLocale.IN_En'
+import registrationHindi from '#features/Login/registration/registrationLocale.IN_Hi'
 import rolesEnglish from '#features/Login/roles/rolesLocale.IN_En'
 import rolesHindi from '#features/Login/roles/rolesLocale.IN_Hi'
 import dashboardHindi from '#packages/AgentDashboard/agentdashboardlocale.IN_Hi'
@@ -21,10 +23,19 @@ const english = {
   ...mpinEnglish,
   ...otpEnglish,
   ...recoveryEnglish,
+  ...registrationEnglish,
   ...rolesEnglish,
   ...othersEnglish,
 }
-const hindi = { ...signInHindi, ...mpinHindi, ...otpHindi, ...recoveryHindi, ...rolesHindi, ...othersHindi }
+const hindi = {
+  ...signInHindi,
+  ...mpinHindi,
+  ...otpHindi,
+  ...recoveryHindi,
+  ...registrationHindi,
+  ...rolesHindi,
+  ...othersHindi,
+}
 
 /** What Hindi texts say in Latin letters: names, addresses, and abbreviations that agents know by them. */
 const latin =

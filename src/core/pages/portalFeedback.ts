@@ -10,13 +10,14 @@ import { openExternal } from '#platform/openExternal'
 import { session } from '#platform/session'
 import { startAt } from './pages'
 
-/** Opens the help page for the user's language, or says that there is none. */
-export async function getFeedbackHelp(): Promise<void> {
-  const { ok, body } = await request<ContentFeedReply<HelpPage>>(
-    undefined,
-    `${configUrl.feedback.FEEDBACK_HELP}/AgentApp`,
-    { method: 'GET', headers: jsonHeader },
-  )
+export const getFeedbackHelp = (): Promise<void> => openHelp(`${configUrl.feedback.FEEDBACK_HELP}/AgentApp`)
+
+/** Opens the help page for the user's language, of those that an address lists, or says that there is none. */
+export async function openHelp(address: string): Promise<void> {
+  const { ok, body } = await request<ContentFeedReply<HelpPage>>(undefined, address, {
+    method: 'GET',
+    headers: jsonHeader,
+  })
   if (!ok) return serverError()
   const [english, hindi] = Number(body.totalrecords) > 0 ? itemsOf(body) : []
   const page = UserInfoFactory.getUserLocale() === 'IN_En' ? english : hindi

@@ -2,7 +2,6 @@
 export default {
   DISCLAIMER_Label_Modern: '<b>Disclaimer</b> : This is not a part of our grievance redressal system. For any grievance, write to servicing Branch Office or use other available channels.',
   ID_ResetPWD_Label_ForgotPWD: 'Forgot Password',
-  ID_ResetPWD_Label_ForgotUSERID: 'Forgot User ID',
   ID_INVALID_PWD_TEXT: 'The entered Password is invalid. Please enter a valid Password.',
   ID_GUIDELINES_PWD_TEXT: 'Password Guidelines',
   ID_GUIDELINES_PWD_TEXT1: 'Password should be minimum of 6 characters and maximum of 16 characters.',
@@ -25,8 +24,6 @@ export default {
   ID_Register_Label_Proceed_Button: 'Proceed',
   ID_Register_classic_Header_Otp: 'OTP Authentication',
   ID_Register_Otp_blank_text: 'OTP is mandatory',
-  ID_Register_enterPWD_blank_text: 'Please enter New Password',
-  ID_Register_confirmpwd_blank_text: 'Please confirm the New Password',
   ID_SIGNUP_DISCLAIMER_CHECK_ALERT: 'Alert',
   ID_SESSION_LOGGED_OUT_MSG: 'You have successfully logged out!',
   ID_Login_Label_SupportMail_Initial_Text: 'Please contact ',

@@ -4,7 +4,6 @@ import type english from './LoginLocale.IN_En'
 export default {
   DISCLAIMER_Label_Modern: '<b>अस्वीकरण</b> : यह हमारी शिकायत निवारण प्रणाली का हिस्सा नहीं है। किसी भी शिकायत के लिए अपने सेवा शाखा कार्यालय को लिखें या अन्य उपलब्ध माध्यमों का उपयोग करें।',
   ID_ResetPWD_Label_ForgotPWD: 'पासवर्ड भूल गए',
-  ID_ResetPWD_Label_ForgotUSERID: 'यूज़र आईडी भूल गए',
   ID_INVALID_PWD_TEXT: 'दर्ज किया गया पासवर्ड सही नहीं है। कृपया सही पासवर्ड दर्ज करें।',
   ID_GUIDELINES_PWD_TEXT: 'पासवर्ड के दिशानिर्देश',
   ID_GUIDELINES_PWD_TEXT1: 'पासवर्ड कम से कम 6 और अधिकतम 16 अक्षरों का होना चाहिए।',
@@ -27,8 +26,6 @@ export default {
   ID_Register_Label_Proceed_Button: 'आगे बढ़ें',
   ID_Register_classic_Header_Otp: 'ओटीपी प्रमाणीकरण',
   ID_Register_Otp_blank_text: 'ओटीपी अनिवार्य है',
-  ID_Register_enterPWD_blank_text: 'कृपया नया पासवर्ड दर्ज करें',
-  ID_Register_confirmpwd_blank_text: 'कृपया नए पासवर्ड की पुष्टि करें',
   ID_SIGNUP_DISCLAIMER_CHECK_ALERT: 'चेतावनी',
   ID_SESSION_LOGGED_OUT_MSG: 'आप सफलतापूर्वक लॉग आउट हो गए हैं!',
   ID_Login_Label_SupportMail_Initial_Text: 'सहायता के लिए ',

@@ -4,7 +4,16 @@ import others from './LoginLocaleAll.IN_En'
 import mpin from './mpinLocale.IN_En'
 import otp from './otpLocale.IN_En'
 import recovery from './recovery/recoveryLocale.IN_En'
+import registration from './registration/registrationLocale.IN_En'
 import roles from './roles/rolesLocale.IN_En'
 
 /** All texts of the package, for the screens of registration, recovery and the branch manager. */
-export const LoginLocaleAll = localeTable({ ...signIn, ...mpin, ...otp, ...recovery, ...roles, ...others })
+export const LoginLocaleAll = localeTable({
+  ...signIn,
+  ...mpin,
+  ...otp,
+  ...recovery,
+  ...roles,
+  ...registration,
+  ...others,
+})

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 
 // What the build for Hindi does.
 vi.mock('./LoginLocale.IN_En', () => import('./LoginLocale.IN_Hi'))
-vi.mock('./LoginLocaleAll.IN_En', () => import('./LoginLocaleAll.IN_Hi'))
+vi.mock('./registration/registrationLocale.IN_En', () => import('./registration/registrationLocale.IN_Hi'))
 vi.mock('./recovery/recoveryLocale.IN_En', () => import('./recovery/recoveryLocale.IN_Hi'))
 vi.mock('./roles/rolesLocale.IN_En', () => import('./roles/rolesLocale.IN_Hi'))
 vi.mock('#core/texts/constants.IN_En', () => import('#core/texts/constants.IN_Hi'))
@@ -11,13 +11,14 @@ test('on a Hindi page every rule has its text: without one it would let everythi
   vi.stubEnv('LANGUAGE', 'IN_Hi')
   sessionStorage.setItem('yuqLocaleValue', 'IN_Hi')
   const { presence: _, more: __, ...signIn } = await import('./models')
-  const { ResetPassword, ResetUser, ResetGroupUser } = await import('./recovery/models')
+  const { ResetPassword, ResetPasswordOTP, ResetUser, ResetGroupUser } = await import('./recovery/models')
   const forms = {
     ...signIn,
     ResetPassword,
+    ResetPasswordOTP,
     ResetUser,
     ResetGroupUser,
-    ...(await import('./registrationModels')),
+    ...(await import('./registration/models')),
   }
   const untold = Object.entries(forms).flatMap(([form, model]) =>
     Object.entries(model()).flatMap(([field, rules]) =>

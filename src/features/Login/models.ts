@@ -32,12 +32,6 @@ export const Otp = (): Model => ({
   ],
 })
 
-export const ResetPasswordOTP = (): Model => ({
-  otppassword: [presence(text.ID_Register_Otp_blank_text)],
-  newpassword: [presence(text.ID_Register_enterPWD_blank_text)],
-  confirmpassword: [presence(text.ID_Register_confirmpwd_blank_text)],
-})
-
 export const MpinLogin = (): Model => ({
   mpin: [presence(more.mpinMissing), { type: 'length', min: 4, max: 4, bothMessage: more.mpinLength }],
 })

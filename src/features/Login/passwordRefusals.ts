@@ -37,5 +37,6 @@ const rows: [code: number, text: string][] = [
 /** What the services refuse when somebody sets a password with a one-time password. */
 export const passwordRefusals: Refusals = {
   ...Object.fromEntries(rows.map(([code, text]) => [code, { text }])),
+  666726: { text: text.ID_RESETPWD_OTP_EXPIRED_MESSAGE },
   30503: { text: text.ID_RESETPWD_INVALID_OTP, focus: 'otppassword' },
 }

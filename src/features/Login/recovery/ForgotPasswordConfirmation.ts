@@ -20,7 +20,6 @@ const text = locale.getConfigs(recoveryLocale)
 const contactDetails = { text: text.ID_ResetPWD_contact_details_not_exist }
 const refusals: Refusals = {
   ...passwordRefusals,
-  666726: { text: text.ID_RESETPWD_OTP_EXPIRED_MESSAGE },
   30528: contactDetails,
   30529: contactDetails,
 }

@@ -58,3 +58,10 @@ export const ResetGroupUser = (): Model => ({
   dob: pastDate(text.ID_Login_Invalid_dob, yesterday()),
   gender: [presence(text.ID_MYQEV_CSPM_MYPROFILE_SELECT_GENDER_MSG)],
 })
+
+/** A password that is set with a one-time password. */
+export const ResetPasswordOTP = (): Model => ({
+  otppassword: [presence(text.ID_Register_Otp_blank_text)],
+  newpassword: [presence(text.ID_Register_enterPWD_blank_text)],
+  confirmpassword: [presence(text.ID_Register_confirmpwd_blank_text)],
+})

@@ -90,4 +90,7 @@ export default {
   FORGOT_USERID_GROUP_ANNUITY_INVALID_DETAILS: 'दिए गए समूह वार्षिकी विवरण के लिए कोई उपयोगकर्ता नहीं है।',
   INVALID_GENDER: 'लिंग सही नहीं है।',
   PLEASE_ENTER_ANNUITY_NUMBER: 'कृपया वार्षिकी नंबर दर्ज करें',
+  ID_ResetPWD_Label_ForgotUSERID: 'यूज़र आईडी भूल गए',
+  ID_Register_enterPWD_blank_text: 'कृपया नया पासवर्ड दर्ज करें',
+  ID_Register_confirmpwd_blank_text: 'कृपया नए पासवर्ड की पुष्टि करें',
 } satisfies Record<keyof typeof english, unknown> & Record<string, unknown>

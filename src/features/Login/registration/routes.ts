@@ -1,18 +1,74 @@
-import { changeView, stay } from '#core/pages/pages'
+import { changeView, stay, withScreen } from '#core/pages/pages'
 import { request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
+import { UserInfoFactory } from '#core/session/UserInfoFactory'
+import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
 import { alert } from '#framework/MessageBox'
+import { html, markup } from '#framework/markup'
 import { type Route, router } from '#framework/router'
 import { session } from '#platform/session'
+import { showInShell } from '../LoginLandingPage'
+import { messageview } from '../MessageView'
 import { networkError, type Result, reasonOf, resultOf, resultText } from '../signIn'
 import { otpandpassword } from './OtpAndPassword'
+import { registrationLocale } from './registrationLocale'
+import { setFirstPassword, verifyEmailLink } from './ValidateOTPView'
+import { verifyContactLink } from './VerifyOTPView'
+
+const text = locale.getConfigs(registrationLocale)
 
 /** The routes by which somebody comes to have an account, most of them opened from e-mails. */
 export const routes: Route[] = [
   { path: 'OtpPassword', action: () => changeView(otpandpassword()) },
   { path: 'OtpPassword/:idamId', parts: { idamId: '.*?' }, action: onValidOtpPassword },
+
+  { path: 'Register', action: () => showForm() },
+  { path: 'GoTOMRegister', action: () => showForm() },
+  { path: 'RegisterVerification', action: onRegisterVerification },
+  { path: 'Register/confirmMessage', action: showThanks },
+  { path: 'Register/password/:accessId/:isNRI', action: setFirstPassword },
+  {
+    path: 'Register/verfiyEmailLink/:emailOTP/:emailOTPRef/:accessId/:isNRI/:transactionContext',
+    parts: { accessId: '.*?' },
+    action: verifyEmailLink,
+  },
+  {
+    path: 'UpdateProfile/verfiyEmailLink/:emailOTP/:emailOTPRef/:accessId/:contactId/:contactType',
+    parts: { accessId: '.*?', contactId: '.*?', contactType: '.*?' },
+    action: verifyContactLink,
+  },
+  // The same for those who belong to a group scheme.
+  {
+    path: 'ProfileUpdate/verfiyEmailLink/:emailOTP/:emailOTPRef/:accessId/:contactId/:contactType/:role',
+    parts: { accessId: '.*?', contactId: '.*?', contactType: '.*?', role: '.*?' },
+    action: verifyContactLink,
+  },
 ]
+
+function showForm(reverifies = false): void {
+  withScreen(
+    () => import('./RegistrationView'),
+    ({ registrationView }) =>
+      showInShell(() => registrationView({ reverifies }), text.ID_Registration_Title_Text),
+  )
+}
+
+function onRegisterVerification(): void {
+  if (UserInfoFactory.getWebToken()) showForm(true)
+  else router.redirectTo('BackToMLogin')
+}
+
+function showThanks(): void {
+  showInShell(
+    () =>
+      messageview({
+        heading: text.ID_Register_Label_Thanks_Message,
+        text: html`${markup(text.ID_Register_Label_Otp_message)}<p>${text.ID_Register_Label_Note}</p>`,
+      }),
+    text.ID_Registration_Title_Text,
+  )
+}
 
 /** Checks the link of the e-mail that invites an agent to set a first password. */
 async function onValidOtpPassword(emailData: string): Promise<void> {

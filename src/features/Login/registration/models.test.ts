@@ -1,8 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { messageFor, type Values } from '#core/forms/rules'
-import { ResetPasswordOTP } from './models'
-import { ResetPassword, ResetUser } from './recovery/models'
-import { RegistrationModel, RegistrationModelNRI } from './registrationModels'
+import { ResetPassword, ResetPasswordOTP, ResetUser } from '../recovery/models'
+import { RegistrationModel, RegistrationModelNRI } from './models'
 
 const models = { RegistrationModel, RegistrationModelNRI, ResetPassword, ResetUser, ResetPasswordOTP }
 

@@ -1,13 +1,13 @@
 import type { Model } from '#core/forms/rules'
 import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
-import { LoginLocaleAll } from './LoginLocaleAll'
-import { more, presence } from './models'
-import { pastDate, policyNumberLength, yearsAgo } from './recovery/models'
+import { more, presence } from '../models'
+import { pastDate, policyNumberLength, yearsAgo } from '../recovery/models'
+import { registrationLocale } from './registrationLocale'
 
 /** What the forms of registration check, by field name. */
 
-const text = locale.getConfigs(LoginLocaleAll)
+const text = locale.getConfigs(registrationLocale)
 const { Common, Global } = locale.getConfigs(constants)
 
 /** The sign-up of a customer who lives in India. */
@@ -92,3 +92,18 @@ export const RegistrationModelNRI = (): Model => ({
 
 /** The choice of one account by a customer who has several. */
 export const VerifiyUserModel = (): Model => ({ validUserId: [presence(text.ID_Login_Error_UserID)] })
+
+/** The sign-up of somebody in a group scheme. */
+export function GroupRegistrationModel(): Model {
+  const { datefield, countryCode, mobileNumber, emailId, adharNumber, panNumber } = RegistrationModel()
+  return {
+    groupPolicyNumber: [presence(text.ID_REGISTER_POLICY_NUMBER)],
+    userId: [presence(text.ID_NULL_INVALID_USERNAME_TEXT)],
+    datefield,
+    countryCode,
+    mobileNumber,
+    emailId,
+    adharNumber,
+    panNumber,
+  }
+}

@@ -1,0 +1,93 @@
+import { dobFormatToServer } from '#core/formats/dates'
+import { checkAadhaarFormat } from '#core/formats/identityNumbers'
+import type { Reply } from '#core/services/call'
+import { configUrl } from '#core/services/config'
+import { locale } from '#core/texts/locale'
+import { widget } from '#framework/widget'
+import { osName } from '#platform/device'
+import { session } from '#platform/session'
+import { zv_text } from '#widgets/fields/text'
+import { refusalCode } from '../ServiceForm'
+import { GroupRegistrationModel } from './models'
+import { registrationLocale } from './registrationLocale'
+import { SignUpForm, type SignUpReply } from './SignUpForm'
+import { groupRefusals } from './signUpRefusals'
+
+const text = locale.getConfigs(registrationLocale)
+
+export const groupRoles = ['GROUP_POLICY_MASTER', 'GROUP_SCHEME_MEMBER', 'GROUP_ANNUITY_MEMBER']
+
+/** Registers the holder of a group's policy, or a member of the group. Who draws an annuity has a number for that. */
+export class GroupRegistrationForm extends SignUpForm {
+  private userRole = session.get('userRole')
+  private isMember = this.userRole !== 'GROUP_POLICY_MASTER'
+  private drawsAnnuity = this.userRole === 'GROUP_ANNUITY_MEMBER'
+
+  policyNumber = zv_text({
+    name: 'groupPolicyNumber',
+    label: text.ID_Register_Label_Group_Policy_Number,
+    required: true,
+    hidden: this.drawsAnnuity,
+  })
+  userId = zv_text({
+    name: 'userId',
+    label: this.drawsAnnuity ? text.ID_VAV_REGISTRATION_ANNUITY_NUMBER : text.ID_Register_Label_QevCode,
+    required: true,
+  })
+
+  override items = [
+    this.policyNumber,
+    this.userId,
+    this.datefield,
+    this.gender.set({ hidden: !this.isMember }),
+    this.mobile,
+    this.emailId,
+    this.adharNumber.set({ hidden: !this.isMember }),
+    this.panNumber,
+    this.confirmMobilenumber,
+    this.proceed,
+  ]
+
+  protected override address = configUrl.common.SIGNUP_URL
+  protected override model = GroupRegistrationModel
+
+  protected override request = () => ({
+    userRole: this.userRole,
+    policyNumber: this.policyNumber.value,
+    mobileNo: this.values.mobileNumber,
+    emailId: this.emailId.value,
+    aadharNo: this.adharNumber.value ?? '',
+    panNo: this.panNumber.value,
+    countryCode: this.values.countryCode,
+    birthDate: dobFormatToServer(this.datefield.value),
+    channel: osName(),
+    isNRI: String(this.isNRI),
+    userCode: this.userId.value,
+    gender: this.isMember ? this.gender.value : '',
+  })
+
+  protected override confirmation(): [string, unknown][] {
+    const aadhaar: [string, unknown][] = [[text.ID_Register_Label_Adhar, this.adharNumber.value ?? '']]
+    return [
+      [text.ID_Register_Label_Mobile_Number, this.values.mobileNumber],
+      [text.ID_PAYMENTSUCCESS_EMAIL, this.emailId.value],
+      ...(this.isMember ? aadhaar : []),
+      [text.ID_Register_Label_Pan, this.panNumber.value.toUpperCase()],
+    ]
+  }
+
+  override async onClickRegister(): Promise<void> {
+    if (checkAadhaarFormat(String(this.adharNumber.value ?? ''))) return super.onClickRegister()
+    this.adharNumber.set({ message: text.ID_Register_Error_valid_aadhar })
+    this.adharNumber.focus()
+  }
+
+  protected override refuseSignUp(reply: Reply<SignUpReply>): void {
+    const refusals = groupRefusals(this.policyNumber.value, this.userId.value)
+    const codes = refusalCode(reply)
+    if (refusals[codes]) this.refuse(refusals, reply)
+    else this.refuseAll(codes, refusals, reply)
+  }
+}
+
+export const groupregistrationform = widget('groupregistrationform', GroupRegistrationForm)

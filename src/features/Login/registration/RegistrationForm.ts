@@ -1,0 +1,134 @@
+import { dobFormatToServer } from '#core/formats/dates'
+import type { Reply } from '#core/services/call'
+import { configUrl } from '#core/services/config'
+import { constants } from '#core/texts/constants'
+import { locale } from '#core/texts/locale'
+import { html } from '#framework/markup'
+import type { Row } from '#framework/Row'
+import { widget } from '#framework/widget'
+import { osName } from '#platform/device'
+import { isPhoneApp } from '#platform/phone'
+import { zv_number } from '#widgets/fields/number'
+import { zv_textupper } from '#widgets/fields/text'
+import { premiumfield } from '../PremiumField'
+import { refusalCode } from '../ServiceForm'
+import { RegistrationModel, RegistrationModelNRI } from './models'
+import { registrationLocale } from './registrationLocale'
+import { SignUpForm, type SignUpReply } from './SignUpForm'
+import type { SignUpDetails } from './signUpDetails'
+import { customerReasons, customerRefusals } from './signUpRefusals'
+
+const text = locale.getConfigs(registrationLocale)
+const { Common } = locale.getConfigs(constants)
+
+/** Lists the reasons in its message. */
+const severalReasons = '31006'
+/** The contact data belong to somebody else, whom the message may name. */
+const alreadyUsed = '30524'
+
+/** A customer registers with a policy. Who comes from the earlier portal finds the form filled in. */
+export class RegistrationForm extends SignUpForm {
+  policyNumber = zv_number({
+    name: 'policyNumber',
+    label: text.ID_Register_Label_Policy_Number,
+    required: true,
+    maxLength: Common.ID_Register_policynumber_maxLength,
+    keypad: 'numeric',
+  })
+  premiumAmount = premiumfield({
+    name: 'premiumAmount',
+    label: text.ID_Register_Label_Premium_Amount,
+    required: true,
+  })
+  passportNumber = zv_textupper({
+    name: 'passportNumber',
+    label: text.ID_Register_Label_Passport_Number,
+    maxLength: Common.ID_Register_Passport_maxLength,
+  })
+
+  override items = [
+    this.policyNumber,
+    this.premiumAmount,
+    this.datefield,
+    this.gender,
+    this.mobile,
+    this.emailId,
+    this.panNumber,
+    this.passportNumber,
+    this.confirmMobilenumber,
+    this.proceed,
+  ]
+
+  /** What is known of a customer of the earlier portal. */
+  private known?: Partial<SignUpDetails>
+
+  protected override address = configUrl.pelvo.REGISTER_CONFIRM_URL
+  protected override model = () => (this.isNRI ? RegistrationModelNRI() : RegistrationModel())
+
+  protected override request = () => ({
+    role: 'Customer',
+    policyNumber: this.policyNumber.value,
+    customerCode: '',
+    dateOfCommencement: '',
+    premiumAmount: this.premiumAmount.value,
+    mobileNumber: this.values.mobileNumber,
+    emailId: this.emailId.value.toLowerCase(),
+    aadharNumber: this.known?.adharNumber ?? '',
+    pan: this.panNumber.value.toUpperCase(),
+    countryCode: this.values.countryCode,
+    dateOfbirth: dobFormatToServer(this.datefield.value),
+    passportNumber: this.passportNumber.value.toUpperCase(),
+    channel: osName(),
+    isNRI: String(this.isNRI),
+    transactionContext: this.known ? 'Verification' : 'Signup',
+    userId: this.known?.userId ?? '',
+    ovfg: this.gender.value,
+    userRole: 'Customer',
+  })
+
+  protected override confirmation = (): [string, unknown][] => [
+    [text.ID_Register_Label_Mobile_Number, this.values.mobileNumber],
+    [text.ID_PAYMENTSUCCESS_EMAIL, this.emailId.value],
+    [text.ID_Register_Label_Pan, this.panNumber.value.toUpperCase()],
+    [text.ID_Register_Label_Passport_Number, this.passportNumber.value.toUpperCase()],
+  ]
+
+  /** Fills in what the policy records say. The policy itself can't be changed. */
+  fill(known: Partial<SignUpDetails>, values: Record<string, unknown>): void {
+    this.known = known
+    for (const field of this.fields) {
+      const value = values[field.name]
+      if (value !== undefined && value !== null) field.set({ value })
+    }
+    for (const field of [this.policyNumber, this.premiumAmount, this.datefield]) field.set({ disabled: true })
+  }
+
+  /** Customers abroad are known by their passport. */
+  override onChangeCountryCode(select: Element, row: Row): void {
+    super.onChangeCountryCode(select, row)
+    const required = row.countryCode !== Common.IN_PhoneCountryCode
+    this.passportNumber.set({
+      value: '',
+      required,
+      maxLength: required ? 20 : Common.ID_Register_Passport_maxLength,
+    })
+  }
+
+  protected override refuseSignUp(reply: Reply<SignUpReply>): void {
+    const entry = this.known ? 'mobileNumber' : 'policyNumber'
+    const code = refusalCode(reply)
+    const message = String(reply.body.message ?? '')
+    if (code === severalReasons)
+      this.refuseAll(message, customerReasons(entry, this.policyNumber.value), reply)
+    else if (code === alreadyUsed)
+      this.showRefusals([{ text: html`${text.ID_EMAIL_ALREADY_EXISTS}${message}`, focus: entry }])
+    else this.refuse(customerRefusals(entry), reply)
+  }
+
+  protected override nextRoute(userId: string): string {
+    if (!this.known) return super.nextRoute(userId)
+    return isPhoneApp() ? 'DashBoard' : 'widgets'
+  }
+}
+
+export const registrationform = widget('registrationform', RegistrationForm)

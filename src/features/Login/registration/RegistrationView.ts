@@ -1,0 +1,79 @@
+import './RegistrationView.css'
+import { openHelp } from '#core/pages/portalFeedback'
+import { configUrl } from '#core/services/config'
+import { locale } from '#core/texts/locale'
+import { html, markup } from '#framework/markup'
+import { widget } from '#framework/widget'
+import { isPhoneApp } from '#platform/phone'
+import { session } from '#platform/session'
+import { zv_button } from '#widgets/content/button'
+import { zv_label } from '#widgets/content/label'
+import { Container, zv_container } from '#widgets/layout/containers'
+import { backToLogin } from '../backToLogin'
+import { roletabs } from '../RoleTabs'
+import { groupRoles, groupregistrationform } from './GroupRegistrationForm'
+import { verifiyuser } from './PolicyTransfer'
+import { type RegistrationForm, registrationform } from './RegistrationForm'
+import { registrationLocale } from './registrationLocale'
+import type { SignUpForm } from './SignUpForm'
+import { loadSignUpDetails } from './signUpDetails'
+
+const text = locale.getConfigs(registrationLocale)
+
+const help = () => [
+  zv_container({
+    cls: 'row information',
+    items: [
+      zv_label({ text: text.Having_Trouble }),
+      zv_button({
+        text: text.TroubleShoot_Help_Blue,
+        cls: 'link',
+        handler: () => void openHelp(`${configUrl.common.QEV_PELVO_FAQ}/CustomerApp`),
+      }),
+    ],
+  }),
+  zv_label({
+    cls: 'information',
+    text: html`${text.ID_Login_Label_SupportMail2}
+      <a href="mailto:${text.portal_support}">${text.portal_support}</a>`,
+  }),
+  zv_label({ cls: 'information', text: markup(text.DISCLAIMER_Label_Modern) }),
+]
+
+/** Registers customers, and those who belong to a group scheme. */
+class RegistrationView extends Container {
+  /** A signed-in customer of the earlier portal looks over the contact data that came along from there. */
+  reverifies = false
+
+  override connectedCallback(): void {
+    if (!this.childElementCount) this.items = this.parts()
+    super.connectedCallback()
+  }
+
+  private parts(): Node[] {
+    const isGroup = groupRoles.includes(session.get('userRole')) && !this.reverifies
+    const form: SignUpForm = isGroup ? groupregistrationform() : registrationform()
+    form.onSeveralAccounts = validUsers => {
+      this.removeAll()
+      this.add(verifiyuser({ validUsers }))
+    }
+    if (this.reverifies) loadSignUpDetails(form as RegistrationForm)
+    const welcome = zv_label({ text: html`<h2>${text.ID_SIGNUP_HEADING_MIGRATED_USER}</h2>` })
+    return [
+      ...(this.reverifies ? [welcome] : []),
+      ...(this.reverifies || isGroup || isPhoneApp() ? [] : [tabs()]),
+      zv_label({ cls: 'zek_mandatorymessage', text: text.MANDATORYERRORMESSAGE }),
+      form,
+      backToLogin(),
+      ...help(),
+    ]
+  }
+}
+
+function tabs(): Node {
+  const tabs = roletabs({ itemId: 'menutabpanel', cls: 'switch' })
+  tabs.load()
+  return tabs
+}
+
+export const registrationView = widget('registrationView', RegistrationView)

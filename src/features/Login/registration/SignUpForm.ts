@@ -1,0 +1,179 @@
+import { calAge, signUpYear } from '#core/formats/dates'
+import type { Model } from '#core/forms/rules'
+import { validateForm } from '#core/forms/validateForm'
+import { referenceStores } from '#core/reference/referenceStores'
+import { plainHeaders, type Reply, request } from '#core/services/call'
+import { constants } from '#core/texts/constants'
+import { locale } from '#core/texts/locale'
+import { words } from '#core/texts/words'
+import { fieldOf } from '#framework/Form'
+import { alert, ask } from '#framework/MessageBox'
+import { html, markup } from '#framework/markup'
+import type { Row } from '#framework/Row'
+import { router } from '#framework/router'
+import { zv_button } from '#widgets/content/button'
+import { zv_checkbox } from '#widgets/fields/choice'
+import { zv_datepicker } from '#widgets/fields/date'
+import { zv_mobilewithcountrycode } from '#widgets/fields/MobileWithCountryCode'
+import { zv_number } from '#widgets/fields/number'
+import { zv_segmentedbutton } from '#widgets/fields/radio'
+import { zv_email, zv_textupper } from '#widgets/fields/text'
+import { type Refusals, refusalCode, ServiceForm } from '../ServiceForm'
+import { redirectUrl } from '../signIn'
+import { registrationLocale } from './registrationLocale'
+
+const text = locale.getConfigs(registrationLocale)
+const { Common, Global } = locale.getConfigs(constants)
+
+/** A customer of the earlier portal who has several accounts there. */
+const severalAccounts = '31003'
+/** Some services say so, others only name the new user. */
+const registered = 'BM00013'
+
+export interface SignUpReply {
+  userId: string
+  errorCode: string
+  message: string
+  validUsers: string | string[]
+}
+
+/** What every registration asks for, and how it goes: check, confirm, send. */
+export abstract class SignUpForm extends ServiceForm {
+  /** The user ids between which a customer of the earlier portal may move policies. */
+  onSeveralAccounts?: (validUsers: string | string[]) => void
+
+  mobile = zv_mobilewithcountrycode({
+    countryCodeLabel: text.ID_Register_Label_Country_Code,
+    countryCodeName: 'countryCode',
+    countryCodeVal: Common.IN_PhoneCountryCode,
+    rows: referenceStores.countryCodes(),
+    displayField: 'countryName',
+    valueField: 'countryCode',
+    mobileFieldLabel: text.ID_Register_Label_Mobile_Number,
+    mobileName: 'mobileNumber',
+    maxLength: 10,
+    required: true,
+  })
+  emailId = zv_email({
+    name: 'emailId',
+    label: text.ID_Register_Label_EmailId,
+    required: true,
+    maxLength: 40,
+    onBlur: field => field.set({ value: field.value.toLowerCase() }),
+  })
+  datefield = zv_datepicker({
+    name: 'datefield',
+    label: text.ID_Login_Label_DateofBirth,
+    placeholder: Global.DateFormatPlaceholder,
+    required: true,
+  })
+  gender = zv_segmentedbutton({
+    name: 'gender',
+    label: text.ID_MYQEV_CSPM_MYPROFILE_RIGHTMENU_PERSONAL_INFO_GENDER,
+    required: true,
+    value: '1',
+    rows: [
+      { value: '1', text: text.ID_REGISTER_COMPLAINT_MALE },
+      { value: '2', text: text.ID_REGISTER_COMPLAINT_FEMALE },
+    ],
+  })
+  adharNumber = zv_number({
+    name: 'adharNumber',
+    label: text.ID_Register_Label_Adhar_Number,
+    maxLength: 12,
+    keypad: 'numeric',
+  })
+  panNumber = zv_textupper({
+    name: 'panNumber',
+    label: text.ID_Register_Label_Pan,
+    maxLength: Common.ID_Register_Pan_maxLength,
+  })
+  confirmMobilenumber = zv_checkbox({
+    name: 'confirmMobilenumber',
+    label: markup(text.ID_Register_Label_Msg2),
+  })
+  proceed = zv_button({
+    text: text.ID_Register_Label_Proceed_Button,
+    submit: true,
+    cls: 'main',
+    handler: () => void this.onClickRegister(),
+  })
+
+  protected abstract readonly address: string
+  protected abstract model(): Model
+  protected abstract request(): object
+  /** What the customer is asked to read once more before it is sent. */
+  protected abstract confirmation(): [label: string, value: unknown][]
+  protected abstract refuseSignUp(reply: Reply<SignUpReply>): void
+
+  /** Lives abroad, by the phone's number. */
+  get isNRI(): boolean {
+    const { countryCode } = this.values
+    return !!countryCode && countryCode !== Common.IN_PhoneCountryCode
+  }
+
+  /** Numbers of other countries may be longer. */
+  onChangeCountryCode(_select: Element, { countryCode }: Row): void {
+    const isIndian = countryCode === Common.IN_PhoneCountryCode
+    const mobileNumber = fieldOf(this, 'mobileNumber') as ReturnType<typeof zv_number>
+    mobileNumber.set({ value: null, maxLength: isIndian ? 10 : 12 })
+  }
+
+  async onClickRegister(): Promise<void> {
+    this.tell('')
+    if (!validateForm(this, this.model())) return
+    if (calAge(this.datefield.value, signUpYear) < 18) {
+      this.datefield.set({ message: text.ID_Register_Error_Dob_min_msg })
+      return this.datefield.focus()
+    }
+    if (!this.confirmMobilenumber.value)
+      return void alert(text.ID_SIGNUP_DISCLAIMER_CHECK_ALERT, text.ID_SIGNUP_DISCLAIMER_CHECK_ALERT_MSG)
+    const answer = await ask({
+      title: text.QEV_DETAILCONFIRMATION,
+      text: this.confirmation().map(([label, value]) => html`<div>${label}: ${value}</div>`),
+      buttons: { no: words.NO, yes: words.YES },
+    })
+    if (answer === 'yes') await this.saveData()
+  }
+
+  private async saveData(): Promise<void> {
+    const reply = await request<SignUpReply>(this, this.address, {
+      mask: true,
+      // The service looks a customer up in many places.
+      timeout: 240_000,
+      headers: { ...plainHeaders(), RedirectURL: redirectUrl() },
+      body: this.request(),
+    })
+    const code = refusalCode(reply)
+    const { userId, validUsers = '' } = reply.body
+    if (reply.status === 200 && userId && (!code || code === registered)) return this.finish(userId)
+    if (code === severalAccounts && this.onSeveralAccounts) return this.offerTransfer(validUsers)
+    this.refuseSignUp(reply)
+  }
+
+  private async finish(userId: string): Promise<void> {
+    await alert(text.ID_SIGNUP_DISCLAIMER_CHECK_ALERT, text.ID_Register_Migrated_ReVerify_details_msg)
+    router.redirectTo(this.nextRoute(userId))
+  }
+
+  /** Who has just registered can set the first password at once. */
+  protected nextRoute(userId: string): string {
+    return `Register/password/${userId}/${this.isNRI}`
+  }
+
+  private async offerTransfer(validUsers: string | string[]): Promise<void> {
+    const answer = await ask({
+      title: text.ID_Register_Verified_Migrated_Multiple_Account,
+      text: text.ID_Register_Verified_Migrated_Multiple_Account_Message,
+      buttons: { no: words.NO, yes: words.YES },
+    })
+    if (answer === 'yes') this.onSeveralAccounts?.(validUsers)
+  }
+
+  /** Shows a line for each of the codes that the service names at once. */
+  protected refuseAll(codes: string, refusals: Refusals, reply: Reply<SignUpReply>): void {
+    const lines = codes.split(',').flatMap(code => refusals[code] ?? [])
+    if (lines.length) this.showRefusals(lines)
+    else this.refuse(refusals, reply)
+  }
+}

@@ -1,0 +1,47 @@
+import { plainHeaders, request } from '#core/services/call'
+import { locale } from '#core/texts/locale'
+import { markup } from '#framework/markup'
+import { router } from '#framework/router'
+import { showInShell } from '../LoginLandingPage'
+import { messageview } from '../MessageView'
+import { refusalCode } from '../ServiceForm'
+import { registrationLocale } from './registrationLocale'
+
+/** What the links in e-mails to customers have in common. */
+
+const text = locale.getConfigs(registrationLocale)
+const { title } = locale.getConfigs({
+  IN_En: { title: 'Verify your Account' },
+  IN_Hi: { title: 'अपना खाता सत्यापित करें' },
+})
+
+const expired: Record<string, string> = {
+  30514: text.ID_EMAIL_EXPIRED,
+  30521: text.ID_Register_Error_mail_link_expiry,
+}
+
+export const showVerification = (makeView: Parameters<typeof showInShell>[0]): void =>
+  showInShell(makeView, title)
+
+/** Says that the contact is confirmed. */
+export const showVerified = (): void =>
+  showVerification(() => messageview({ text: text.ID_Register_email_verified_match_msg }))
+
+export const showLinkFailure = (reason = text.ID_LOGIN_GENERIC_TEXT): void =>
+  showVerification(() => messageview({ isSuccess: false, text: markup(reason) }))
+
+/** Has a service check a link, and goes on with its answer. A link that is of no use is told so. */
+export async function checkLink<Body extends object>(
+  address: string,
+  body: object,
+  goOn: (reply: Partial<Body>) => void,
+  RedirectURL?: string,
+): Promise<void> {
+  const route = router.current
+  const headers = RedirectURL ? { ...plainHeaders(), RedirectURL } : plainHeaders()
+  const reply = await request<Body>(undefined, address, { mask: true, headers, body })
+  // Whoever has gone elsewhere meanwhile stays there.
+  if (router.current !== route) return
+  if (reply.status === 200 && reply.ok) goOn(reply.body)
+  else showLinkFailure(expired[refusalCode(reply)])
+}

@@ -1,0 +1,147 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { http, type Request } from '#framework/http'
+import { router } from '#framework/router'
+import { zv_container } from '#widgets/layout/containers'
+import { groupregistrationform } from './GroupRegistrationForm'
+import { registrationform } from './RegistrationForm'
+import type { SignUpForm } from './SignUpForm'
+import { setFirstPassword, verifyEmailLink } from './ValidateOTPView'
+import { verifyContactLink } from './VerifyOTPView'
+
+const generic = 'Unable to connect to the network, please try again later.'
+let sent: Request[]
+
+beforeEach(() => {
+  sent = []
+  document.body.replaceChildren(zv_container({ itemId: 'main' }))
+  sessionStorage.clear()
+  vi.spyOn(router, 'redirectTo').mockImplementation(() => {})
+})
+
+function answer(status: number, body: unknown) {
+  http.send = async request => {
+    sent.push(request)
+    return { status, text: typeof body === 'string' ? body : JSON.stringify(body) }
+  }
+}
+
+const values = {
+  policyNumber: 512340001,
+  groupPolicyNumber: 'GP7',
+  userId: 'GA7',
+  premiumAmount: '12500.00',
+  datefield: '09/03/1985',
+  mobileNumber: 9833333333,
+  emailId: 'a@example.com',
+  confirmMobilenumber: true,
+}
+
+/** Fills the form in, answers the question, and gives what is said then: above the form, or in a box. */
+async function register(form: SignUpForm): Promise<string> {
+  document.body.append(form)
+  for (const field of form.fields)
+    if (field.name in values) field.set({ value: values[field.name as 'userId'] })
+  const done = form.onClickRegister()
+  await vi.waitFor(() => expect(document.querySelector('dialog')).not.toBeNull())
+  document.querySelectorAll<HTMLElement>('dialog button')[1].click()
+  await done
+  const lines = form.answer.querySelectorAll('div')
+  const said = [...(lines.length ? lines : document.querySelectorAll('dialog .text'))].map(
+    each => each.textContent,
+  )
+  return said.join(' ').replace(/\s+/g, ' ')
+}
+
+const list = (message: string) => ({ errorCode: '31006', message })
+const result = (resultCode: string) => ({ status: '200', resultInfoList: [{ resultCode }] })
+const failed = 'Registration failed due to unavailability/ mismatch of Personal Details'
+const sameEmail = 'The Email ID entered is associated with some other User ID. Please enter another Email ID.'
+
+test.each<[number, unknown, string]>([
+  [400, { errorCode: 30525 }, 'Invalid Premium Amount.'],
+  [400, { errorCode: '30522' }, 'Invalid Policy Number.'],
+  [400, { errorCode: '00' }, 'You seem to be an existing portal user.'],
+  [400, { errorCode: '30524', message: '<b>CU1</b>' }, 'contact portal.support@qev.example <b>CU1</b>'],
+  [400, list('00,06'), 'Profile already mapped to other user Profile does not exists or not validated'],
+  [400, list('17'), 'Policy number 512340001 is already registered.'],
+  [400, list('29,30527'), 'Registration failed due to unavailability of Personal Details'],
+  [400, list('30557,30558'), `${sameEmail} The mobile number entered is associated`],
+  [400, list('7'), failed],
+  [400, { errorCode: '31003', validUsers: 'CU1' }, failed],
+  [400, '<html>', failed],
+  [200, {}, failed],
+  [0, '', failed],
+])('a customer whose registration is answered with %i %j reads why', async (status, body, text) => {
+  answer(status, body)
+  expect(await register(registrationform())).toContain(text)
+  expect(router.redirectTo).not.toHaveBeenCalled()
+})
+
+test.each<[string, number, unknown, string]>([
+  ['GROUP_SCHEME_MEMBER', 200, result('25'), 'The Policy Number GP7 can not be registered.'],
+  ['GROUP_ANNUITY_MEMBER', 200, result('27'), 'The Annuity GA7 can not be registered.'],
+  ['GROUP_POLICY_MASTER', 200, result('30523,30527'), 'The DOB and Gender entered does not match'],
+  ['GROUP_POLICY_MASTER', 200, result('30557,30558'), `${sameEmail} The mobile number entered`],
+  ['GROUP_POLICY_MASTER', 400, { errorCode: '30525' }, 'Invalid Policy Number.'],
+  ['GROUP_POLICY_MASTER', 400, { errorCode: '1' }, failed],
+  ['GROUP_POLICY_MASTER', 504, '', failed],
+])('a %s whose registration is answered with %i %j reads why', async (role, status, body, text) => {
+  sessionStorage.userRole = role
+  answer(status, body)
+  expect(await register(groupregistrationform())).toContain(text)
+})
+
+const shown = () =>
+  [...document.querySelectorAll<HTMLElement>('.field, .messageview div')]
+    .filter(part => !part.closest('[hidden]'))
+    .map(part => part.querySelector('input')?.name ?? part.textContent?.replace(/\s+/g, ' ').trim())
+const both = ['newpassword', 'confirmpassword']
+
+test.each<[nri: string, reverifies: string, status: string, parts: string[]]>([
+  ['false', 'true', 'R', ['otppassword']],
+  ['false', 'false', 'N', ['otppassword', ...both]],
+  ['false', 'false', 'R', ['otppassword']],
+  ['true', 'false', 'N', both],
+  ['true', 'true', 'R', ['Your Email is successfully verified']],
+  ['false', 'true', 'N', [`${generic}`]],
+  ['false', 'other', 'R', [`${generic}`]],
+])(
+  'a link with %s/%s that the service calls %s asks for %j',
+  async (nri, reverifies, validationStatus, parts) => {
+    answer(200, { validationStatus, emailOTPReference: 'ref' })
+    verifyEmailLink('1', '2', 'CU1', nri, reverifies)
+    await vi.waitFor(() => expect(shown()).toEqual(parts))
+  },
+)
+
+test.each([
+  [400, { errorCode: '30514' }, 'we have resent the link again'],
+  [400, { errorCode: 30521 }, 'New Link has been sent'],
+  [400, 'no record', generic],
+  [200, {}, generic],
+  [503, '', generic],
+])('a contact’s link that is answered with %i %j says so', async (status, body, text) => {
+  answer(status, body)
+  verifyContactLink('1', '2', 'CU1', '98', 'Mobile')
+  await vi.waitFor(() => expect(shown()[0]).toContain(text))
+})
+
+test('who lives abroad sets the first password without a one-time password', async () => {
+  setFirstPassword('CU1', 'true')
+  answer(200, '')
+  for (const name of both) {
+    const input = document.querySelector(`[name=${name}]`) as HTMLInputElement
+    input.value = 'Lotus/27'
+    input.dispatchEvent(new Event('input'))
+  }
+  document.querySelector<HTMLElement>('.otppasswordpanel .main button')?.click()
+  await vi.waitFor(() => expect(shown()[0]).toContain('You have successfully registered.'))
+  expect(sent.at(-1)?.body).toEqual({
+    newPassword: 'Lotus/27',
+    confirmPassword: 'Lotus/27',
+    userId: 'CU1',
+    otpType: 'Mobile',
+    isMobileRequired: false,
+    transactionContext: 'SignupResetPassword',
+  })
+})

@@ -1,0 +1,134 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { goTo, startPortal } from './portal'
+
+const portal = startPortal()
+
+const lastOtp = () => [...portal.services.state.otps.values()].slice(-1)[0].otp
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
+
+/** Opens the link that was mailed last, as from an e-mail. */
+async function openLink(page: Page) {
+  await page.goto('about:blank')
+  await page.goto(portal.services.state.links.slice(-1)[0])
+}
+
+async function setPassword(page: Page, password: string) {
+  await page.locator('[name=newpassword]').fill(password)
+  await page.locator('[name=confirmpassword]').fill(password)
+  await press(page, 'Submit')
+}
+
+async function fillContacts(page: Page, mobile: string, email: string) {
+  await page.locator('[name=mobileNumber]').fill(mobile)
+  await page.getByLabel('Email').fill(email)
+  await page.getByRole('checkbox').check()
+  await press(page, 'Proceed')
+  await page.getByText('Details re-confirmation').waitFor()
+  await press(page, 'Yes')
+}
+
+test('a customer registers, confirms the mailed link and sets a password', async () => {
+  const page = await portal.visit({ phone: true })
+  await goTo(page, 'Register')
+  await page.getByLabel('Policy Number').fill('512340001')
+  await page.getByLabel('Instalment Premium').fill('12500')
+  await page.getByLabel('Date of Birth').fill('09031985')
+  expect(await page.getByLabel('Instalment Premium').inputValue()).toBe('₹ 12,500.00')
+  await page.getByLabel('Country Code').selectOption('+44')
+  await press(page, 'Proceed')
+  await page.getByText('Passport number is mandatory').waitFor()
+  await page.getByLabel('Country Code').selectOption('+91')
+  await fillContacts(page, '9833333333', 'Kavita@Example.com')
+  await page.getByText('The gender in your policy does not match with the gender entered.').waitFor()
+  await page.getByText('Female').click()
+  await fillContacts(page, '9833333333', 'meena@example.com')
+  await page.getByText('The Email ID entered is associated with some other User ID.').first().waitFor()
+  await fillContacts(page, '9833333333', 'Kavita@Example.com')
+  await page.getByText('You can re-verify your details by clicking on the verification link').waitFor()
+  await press(page, 'OK')
+  await page.getByText('Set Your Password').waitFor()
+
+  const account = portal.services.state.find('CU512340001')
+  expect(account).toMatchObject({ emailId: 'kavita@example.com', mobile: '9833333333', password: '' })
+  await openLink(page)
+  await page.getByLabel('Enter OTP').fill('000000')
+  await setPassword(page, 'Lotus#27')
+  await page.getByText('Wrong OTP').waitFor()
+  await page.getByLabel('Enter OTP').fill(lastOtp())
+  await setPassword(page, 'Lotus#27')
+  await page.getByText('Your Email is successfully verified').waitFor()
+  expect(account?.password).toBe('Lotus#27')
+
+  // The link is used up, and nobody sets a first password twice.
+  await openLink(page)
+  await page.getByText('Unable to connect to the network').waitFor()
+  await goTo(page, 'Register/password/CU512340001/false')
+  await setPassword(page, 'Thief#27')
+  await page.getByText('Password change not supported').waitFor()
+  expect(account?.password).toBe('Lotus#27')
+  await page.getByRole('link', { name: 'Login' }).click()
+  await page.getByLabel('User Code').waitFor()
+})
+
+test('a customer of the earlier portal moves policies to the account that is verified', async () => {
+  const { state } = portal.services
+  const page = await portal.visit()
+  const token = state.signIn(state.find('CU2001') as never)
+  await page.evaluate(securityInfo => {
+    Object.assign(sessionStorage, { securityInfo, userId: 'CU2001', userRole: 'Customer' })
+  }, token)
+  await goTo(page, 'RegisterVerification')
+  await expect.poll(() => page.getByLabel('Policy Number').inputValue()).toBe('512340003')
+  expect(await page.getByLabel('Date of Birth').isDisabled()).toBe(true)
+  expect(await page.getByLabel('Date of Birth').inputValue()).toBe('21/07/1968')
+  await fillContacts(page, '9811111111', 'meena.iyer@example.com')
+  await page.getByText('Migrated user with multiple accounts').waitFor()
+  await press(page, 'Yes')
+  await page.getByLabel('Verified User ID').fill('CU9')
+  await press(page, 'Submit')
+  await page.getByText('Please enter a valid userid').waitFor()
+  await page.getByLabel('Verified User ID').fill('CU2002')
+  await press(page, 'Submit')
+  await page.getByText('512340003,512340004;').waitFor()
+  expect(state.policyHolders.filter(({ owner }) => owner === 'CU2002')).toHaveLength(2)
+})
+
+test('a member of a group scheme registers with the group’s policy', async () => {
+  const page = await portal.visit()
+  await page.evaluate(() => sessionStorage.setItem('userRole', 'GROUP_SCHEME_MEMBER'))
+  await goTo(page, 'Register')
+  await page.getByLabel('Group Policy Number').fill('GP1')
+  await page.getByLabel('QEV Code').fill('GM1001')
+  await page.getByLabel('Date of Birth').fill('14021975')
+  await fillContacts(page, '9844444444', 'member@example.com')
+  await page.getByText('Invalid Group Scheme Policy details.').waitFor()
+  await page.getByLabel('Group Policy Number').fill('GP1001')
+  await fillContacts(page, '9844444444', 'member@example.com')
+  await press(page, 'OK')
+  await setPassword(page, 'Lotus#27')
+  await page.getByText('You have successfully registered.').waitFor()
+  expect(portal.services.state.find('GM1001')).toMatchObject({
+    password: 'Lotus#27',
+    role: 'GROUP_SCHEME_MEMBER',
+  })
+})
+
+test('a changed mobile number is confirmed by its link and a one-time password', async () => {
+  const { state } = portal.services
+  const page = await portal.visit({ phone: true })
+  const { otpReference } = state.sendOtp('CU2002')
+  const link = `UpdateProfile/verfiyEmailLink/${lastOtp()}/${otpReference}/CU2002/9855555555/Mobile`
+  await goTo(page, link)
+  await press(page, 'Submit')
+  await page.getByText('OTP is mandatory').waitFor()
+  await press(page, 'Resend OTP')
+  await page.getByText('OTP has been sent successfully to your registered mobile number.').waitFor()
+  await page.getByLabel('Enter OTP').fill(lastOtp())
+  await press(page, 'Submit')
+  await page.getByText('Your Email address / mobile number is successfully verified').waitFor()
+  expect(state.find('CU2002')?.mobile).toBe('9855555555')
+
+  await goTo(page, `ProfileUpdate/verfiyEmailLink/1/2/a=b/9855555555/Mobile/GROUP_SCHEME_MEMBER`)
+  await page.getByText('New Link has been sent to your registered Email ID.').waitFor()
+})
