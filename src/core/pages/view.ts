@@ -38,4 +38,6 @@ function replace(containerId: string, page: Component) {
   session.set('activeView', typesOf(page)[0])
   container.removeAll()
   container.add(page)
+  // The page before may have been read to its end.
+  scrollTo(0, 0)
 }
