@@ -18,7 +18,7 @@ export class ProductsDataView extends Dataview<Product> {
   override template = (plan: Product): Content => {
     const { productCode, productName, planType } = plan
     return html`<label class="productsdataitem">
-      <img src="modern/resources/ZOZCommon/images/newproducts/${productCode}.png" width="42" height="42" alt=${NO_IMAGE} />
+      <img src="modern/resources/ZOZCommon/images/newproducts/${productCode}.png" width="42" height="42" loading="lazy" alt=${NO_IMAGE} />
       <span class="name">
         <span title=${productName}><b>${productName}</b>(Plan-${productCode})</span>
         <span title=${planType}>(${planType})</span>
