@@ -3,6 +3,7 @@ import { isValid } from '#core/forms/form'
 import { referenceStores } from '#core/reference/referenceStores'
 import { configUrl } from '#core/services/config'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
+import { rowsOf } from '#core/services/rowsOf'
 import { locale } from '#core/texts/locale'
 import { alert, ask } from '#framework/MessageBox'
 import { markup } from '#framework/markup'
@@ -108,11 +109,12 @@ export class BasicInfo extends QuoteScreen {
     const { ok, body } = await fetchDetails(this)
     const known = records.QNIQUOTE?.userInfo
     const isUnderWay = known?.quoteNumber === this.quoteNumber
-    if (ok && body.basicDetailsInquiry) {
+    const [details] = rowsOf([body.basicDetailsInquiry])
+    if (ok && details) {
       if (!isUnderWay) records.clear(...quoteInProgress)
-      records.zoz_QuoteDetails = body.zoz_QuoteDetails ?? undefined
+      records.zoz_QuoteDetails = rowsOf([body.zoz_QuoteDetails])[0]
       records.save('zoz_QuoteDetails')
-      return this.show(body.basicDetailsInquiry)
+      return this.show(details)
     }
     await say(ok ? text.GRID_EMPTY_TEXT : text.NETWORK_ERROR)
     // What was typed here a moment ago is there all the same.

@@ -91,7 +91,8 @@ export class Products extends QuoteScreen {
     if (!isSignedIn()) return userInfo
     productList.ask(inquiryFor(userInfo))
     const { ok, body } = await fetchDetails(this)
-    if (ok && body.basicDetailsInquiry) return body.basicDetailsInquiry
+    const [details] = rowsOf([body.basicDetailsInquiry])
+    if (ok && details) return details
     return this.leave(ok ? text.GRID_EMPTY_TEXT : text.NETWORK_ERROR)
   }
 

@@ -6,12 +6,11 @@ import { widget } from '#framework/widget'
 import { zv_button } from '#widgets/content/button'
 import { zv_container } from '#widgets/layout/containers'
 import { coverageInfo } from '../ahead'
-import { createBaseView } from '../base'
 import { backToNeedsAnalysis } from '../needsAnalysis'
 import { planOf } from '../plans'
 import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
-import { isSignedIn, quoteRoute, say } from '../quoteService'
+import { quoteRoute, say } from '../quoteService'
 import { type QniQuote, records } from '../records'
 import type { CoverageConfiguration } from '../services'
 import { forms } from './forms'
@@ -42,7 +41,6 @@ export class QuickQuoteCoverage extends QuoteScreen {
 
   override async load(): Promise<void> {
     this.commontab.set({ illustrates: !!this.plan.illustrationStep })
-    if (!isSignedIn() && !createBaseView().basicDetails) return router.redirectTo('zoz/basicinfo')
 
     const { ok, body } = await this.configuration()
     const coverageDetail = rowsOf(body.coverageDetail)
