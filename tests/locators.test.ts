@@ -48,7 +48,7 @@ test('an agent finds an office, sees it on the map and is shown the way there', 
   await expect.poll(() => page.getByText('This place was not found.').isVisible()).toBe(false)
   await expect.poll(() => starts(page).count()).toBe(1)
 
-  await page.getByRole('button', { name: 'Back' }).click()
+  await page.goBack()
   await expect.poll(() => pins(page).count()).toBe(7)
   await page.getByRole('button', { name: 'Back' }).click()
   await page.getByText('Welcome, ').waitFor()
@@ -63,6 +63,8 @@ test('who keeps their position to themselves starts from a place', async () => {
   await page.getByLabel('From').pressSequentially('Pune')
   await page.locator('.pac-item:visible', { hasText: 'Maharashtra' }).first().click()
   await expect.poll(() => starts(page).count()).toBe(1)
+  await page.getByRole('button', { name: 'Back' }).click()
+  await page.getByRole('button', { name: 'Get Direction: Fort' }).waitFor()
 })
 
 test('without the maps service the offices are still found, and the map can be asked for again', async () => {

@@ -53,8 +53,12 @@ export class MapView {
     this.leaflet.fitBounds(leaflet, { padding: [padding, padding], maxZoom: 14, animate: false })
   }
 
-  panTo(position: Position): void {
-    this.leaflet.panTo(position)
+  setCenter(position: Position): void {
+    this.leaflet.panTo(position, { animate: false })
+  }
+
+  panBy(x: number, y: number): void {
+    this.leaflet.panBy([x, y], { animate: false })
   }
 
   async #drawLand() {

@@ -45,6 +45,12 @@ export class PinMap {
     }
   }
 
+  /** Brings a position to the middle of the map, or of what is left above something that covers its lower edge. */
+  moveTo(position: Position, covered: number): void {
+    this.#map.setCenter(position)
+    this.#map.panBy(0, covered / 2)
+  }
+
   /** Shows the way by road. Fails with the service's own word for the reason as the error's `code`. */
   async showWay(from: Position, to: Pin): Promise<void> {
     this.clear()

@@ -101,6 +101,7 @@ export class OfficeLocatorLandingPage extends Container {
   constructor() {
     super()
     this.#showView(map)
+    addEventListener('popstate', () => this.#endWay(), { signal: this.signal })
     if (loanRequest.isUnderWay()) this.#startInDistrict()
   }
 
@@ -158,8 +159,9 @@ export class OfficeLocatorLandingPage extends Container {
     this.#showView(list)
   }
 
-  /** Shows the way to an office, from where the device is. */
+  /** Shows the way to an office, from where the device is. The phone's own back button, too, leads back from there. */
   getdirectionweb(office: Office): void {
+    history.pushState(null, '')
     this.#goal = office
     this.classList.add('onway')
     this.officelocatormapview.showOffices([office])
@@ -175,7 +177,12 @@ export class OfficeLocatorLandingPage extends Container {
   }
 
   onTapBack(): void {
-    if (!this.#goal) return void (loanRequest.close() || goBack())
+    if (this.#goal) history.back()
+    else if (!loanRequest.close()) goBack()
+  }
+
+  #endWay() {
+    if (!this.#goal) return
     this.#goal = undefined
     this.directions.stop()
     this.classList.remove('onway')
@@ -190,7 +197,7 @@ export class OfficeLocatorLandingPage extends Container {
 
   #showOnMap(office: Office) {
     this.#showView(map)
-    this.officelocatormapview.choose(office)
+    this.officelocatormapview.moveTo(office)
   }
 
   #offerPlaces() {

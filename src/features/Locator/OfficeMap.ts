@@ -86,6 +86,14 @@ export class OfficeMap extends Container {
     this.onChoose?.(office)
   }
 
+  /** Tells of an office that was chosen in the list, and moves to it. */
+  moveTo(office: Office): void {
+    this.choose(office)
+    const position = positionOf(office)
+    const isAbove = this.card.offsetWidth > this.offsetWidth / 2
+    if (position) this.#map?.moveTo(position, isAbove ? this.card.offsetHeight : 0)
+  }
+
   #about(office: Office): Node[] {
     const about = zv_label({
       text: html`<h2>${office.branchName}</h2>
@@ -99,6 +107,7 @@ export class OfficeMap extends Container {
         icon: directions,
         text: text.GET_DIRECTION,
         cls: 'main',
+        hidden: !positionOf(office),
         handler: () => this.onDirection?.(office),
       }),
     ]
