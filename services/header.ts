@@ -57,17 +57,6 @@ export const headerEndpoints: Record<string, Endpoint> = {
   ),
   'BFFService/v1.0/login/switchapp': grantAll,
   'BFFService/v1.0/login/getRoleEntitlements': grantAll,
-  'BFFService/login/agent/getAgContact': ({ state, body }) => {
-    const account = state.find(body.agencyCode)
-    const email = `${account?.name.replace(' ', '.').toLowerCase()}@agents.qev.example`
-    return {
-      status: 200,
-      resultInfoList: [],
-      agentDetails: account
-        ? { agencyCode: account.userId, name: account.name, mobile: '9840012345', email }
-        : null,
-    }
-  },
   'corvane-platform-services/v1.0/mpin/disablempin': ({ state, headers }) => {
     const account = state.tokens.get(String(headers.authorization))
     return account && state.mpins.delete(account.userId)

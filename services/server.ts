@@ -16,6 +16,7 @@ import { quoteEndpoints } from './quotes'
 import { recoveryEndpoints } from './recovery'
 import { registrationEndpoints } from './registration'
 import { signInEndpoints } from './signIn'
+import { staffEndpoints } from './staff'
 import { State } from './state'
 
 /**
@@ -48,6 +49,7 @@ const endpoints: Record<string, Endpoint> = {
   ...signInEndpoints,
   ...recoveryEndpoints,
   ...registrationEndpoints,
+  ...staffEndpoints,
   ...agentEndpoints,
   ...headerEndpoints,
   ...catalogueEndpoints,

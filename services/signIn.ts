@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import { decrypt, keyData, signedText } from './secrets'
 import { type Call, type Endpoint, Refused } from './server'
+import { acceptInvitation, refusedPassword } from './staff'
 import type { Account, State } from './state'
 
 const result = (resultCode: string, resultDesc = '') => ({
@@ -41,19 +42,36 @@ function unsigned({ headers }: Call, identity: unknown): Refused | undefined {
   return fresh && signedText(headers.authorizationkey) === expected ? undefined : new Refused(401)
 }
 
+/** Customers sign in with the same service as agents, and say when they were born. */
+function authenticateCustomer({ state, body }: Call): unknown {
+  const account = state.accounts.find(
+    ({ role, userId, emailId, mobile }) =>
+      role === 'Customer' && [userId, emailId, mobile].includes(String(body.userId)),
+  )
+  if (!account) return result('30505')
+  const wrong = refusedPassword(account, decrypt(body.password))
+  if (wrong) return result(wrong)
+  if (account.dateOfBirth !== body.dob) return result('30504')
+  return {
+    status: 200,
+    ...userData(account),
+    accesstoken: state.signIn(account),
+    roles: ['CUSTOMER'],
+    validationStatus: 'Y',
+    isGovtIdExists: !!account.mobile,
+  }
+}
+
 const customerauthenticate: Endpoint = call => {
   const { state, body, headers } = call
+  if ('dob' in body) return authenticateCustomer(call)
   const refused = unsigned(call, body.userId)
   if (refused) return refused
   if (!decrypt(headers.channel).includes('"appName":"Varnel"')) return new Refused(400, { errorCode: '400' })
   const account = state.find(body.userId)
-  if (!account) return result('3003')
-  if (account.failures >= 6) return result('30501')
-  if (decrypt(body.password) !== account.password) {
-    account.failures++
-    return result(account.failures >= 3 ? '30562' : '30507')
-  }
-  account.failures = 0
+  if (!account || account.role) return result('3003')
+  const wrong = refusedPassword(account, decrypt(body.password))
+  if (wrong) return result(wrong)
   if (account.error) return new Refused(400, { errorCode: account.error, message: 'Refused' })
   if (account.result) return result(account.result)
   if (account.pending) return { status: 200, ...userData(account), validationStatus: 'N' }
@@ -111,12 +129,14 @@ const registermpin: Endpoint = call => {
   return { status: 200, mpin: kept }
 }
 
+function firstPassword(state: State, userId: string) {
+  const { otpReference, idamId } = state.sendOtp(userId)
+  return { ...result('BM00011'), otpRefNumber: otpReference, idamId }
+}
+
 /** The links of e-mails, by the text that they carry. */
 const links: Record<string, (state: State) => unknown> = {
-  'AG1001/first=': state => {
-    const { otpReference, idamId } = state.sendOtp('AG1001')
-    return { ...result('BM00011'), otpRefNumber: otpReference, idamId }
-  },
+  'AG1001/first=': state => firstPassword(state, 'AG1001'),
   used: () => result('BM00009'),
   expired: () => result('BM00010'),
 }
@@ -143,8 +163,11 @@ export const signInEndpoints: Record<string, Endpoint> = {
   'BFFService/login/generateotp': () => ({ status: 200 }),
   'BFFService/login/validateotp': validateotp,
   'BFFService/login/resendotp': resendotp,
-  'BFFService/login/agent/reset/validlink': ({ state, body }) =>
-    links[decodeURIComponent(String(body.emailData))]?.(state) ?? result('BM00027'),
+  'BFFService/login/agent/reset/validlink': ({ state, body }) => {
+    const emailData = decodeURIComponent(String(body.emailData))
+    const invited = acceptInvitation(state, emailData)
+    return (invited ? firstPassword(state, invited.userId) : links[emailData]?.(state)) ?? result('BM00027')
+  },
   'BFFService/login/agent/resetpassword': resetpassword,
   'BFFService/mpin/loginmpin': loginmpin,
   'BFFService/mpin/registermpin': registermpin,

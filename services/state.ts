@@ -1,4 +1,5 @@
 import { randomInt, randomUUID } from 'node:crypto'
+import { branchAgents, otherAccounts } from './branch'
 import { Business } from './business'
 import { type PolicyHolder, policyHolders } from './policyHolders'
 import { QuoteBook } from './quotes/savedQuotes'
@@ -14,6 +15,8 @@ export interface Account {
   result?: string
   error?: string
   pending?: boolean
+  /** Of the staff, and has never signed in. */
+  isNew?: boolean
   /** yyyy-mm-dd */
   dateOfBirth: string
   emailId?: string
@@ -72,6 +75,7 @@ export class State {
       emailId: 'meena.iyer@example.com',
       mobile: '9822222222',
     }),
+    ...otherAccounts.map(([, role, userId, name, more]) => account(userId, name, { role, ...more })),
   ]
 
   /** One-time passwords under way, by their reference. */
@@ -81,6 +85,9 @@ export class State {
   /** The links that were mailed, the last one at the end. */
   links: string[] = []
   policyHolders: PolicyHolder[] = policyHolders()
+  /** The agents of the branch, and whom the links of invitations are for. */
+  branchAgents = branchAgents()
+  invitations = new Map<string, string>()
   /** Who is signed in, by web token. */
   tokens = new Map<string, Account>()
   /** Registered MPINs by user code: the digits, and the text that the phone keeps in their place. */
@@ -124,6 +131,13 @@ export class State {
   /** Adds somebody who has no password yet. */
   addCustomer(customer: Omit<Account, 'password' | 'failures'>): Account {
     const added = account(customer.userId, customer.name, { role: 'Customer', ...customer, password: '' })
+    this.accounts.push(added)
+    return added
+  }
+
+  /** Adds an agent who has no password yet. */
+  addAgent(userId: string, name: string): Account {
+    const added = account(userId, name, { password: '', savedQuotes: 0 })
     this.accounts.push(added)
     return added
   }

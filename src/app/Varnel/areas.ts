@@ -19,6 +19,11 @@ const areas: Area[] = [
     load: () => import('#features/MarketingPosters/routes'),
   },
   {
+    name: 'BranchManager',
+    routes: /^(CreateAgent|BranchManager|CustomerZoneSignUp|EmployeeSignUp)$/,
+    load: () => import('#features/Login/branchManager/routes'),
+  },
+  {
     name: 'Registration',
     routes: /^(OtpPassword|(GoTOM)?Register|UpdateProfile|ProfileUpdate)/,
     load: () => import('#features/Login/registration/routes'),

@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest'
 import headerEnglish from '#core/header/HeaderLocale.IN_En'
 import headerHindi from '#core/header/HeaderLocale.IN_Hi'
+import branchManagerEnglish from '#features/Login/branchManager/branchManagerLocale.IN_En'
+import branchManagerHindi from '#features/Login/branchManager/branchManagerLocale.IN_Hi'
 import signInEnglish from '#features/Login/LoginLocale.IN_En'
 import signInHindi from '#features/Login/LoginLocale.IN_Hi'
 import othersEnglish from '#features/Login/LoginLocaleAll.IN_En'
@@ -25,6 +27,7 @@ const english = {
   ...recoveryEnglish,
   ...registrationEnglish,
   ...rolesEnglish,
+  ...branchManagerEnglish,
   ...othersEnglish,
 }
 const hindi = {
@@ -34,6 +37,7 @@ const hindi = {
   ...recoveryHindi,
   ...registrationHindi,
   ...rolesHindi,
+  ...branchManagerHindi,
   ...othersHindi,
 }
 

@@ -1,4 +1,5 @@
 import { localeTable } from '#core/texts/locale'
+import branchManager from './branchManager/branchManagerLocale.IN_En'
 import signIn from './LoginLocale.IN_En'
 import others from './LoginLocaleAll.IN_En'
 import mpin from './mpinLocale.IN_En'
@@ -15,5 +16,6 @@ export const LoginLocaleAll = localeTable({
   ...recovery,
   ...roles,
   ...registration,
+  ...branchManager,
   ...others,
 })

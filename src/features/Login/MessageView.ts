@@ -17,10 +17,13 @@ export class MessageView extends Container {
   /** The button that leads on, if there is one. */
   buttonText = ''
   route = ''
+  /** What it does for somebody who is signed in, and goes on in the same screen. */
+  onDone?: () => void
 
   private message = zv_label({ announced: true })
-  private button = zv_button({ cls: 'main', handler: () => router.redirectTo(this.route) })
-  override items = [this.message, this.button, backToLogin()]
+  private button = zv_button({ cls: 'main', handler: () => this.goOn() })
+  private toLogin = backToLogin()
+  override items = [this.message, this.button, this.toLogin]
 
   override draw(): void {
     this.message.set({
@@ -28,7 +31,13 @@ export class MessageView extends Container {
         ${this.heading ? html`<h2>${this.heading}</h2>` : ''}
         <div>${this.text}</div>`,
     })
-    this.button.set({ text: this.buttonText, hidden: !this.route })
+    this.button.set({ text: this.buttonText, hidden: !this.route && !this.onDone })
+    this.toLogin.hidden = !!this.onDone
+  }
+
+  private goOn(): void {
+    if (this.onDone) this.onDone()
+    else router.redirectTo(this.route)
   }
 }
 

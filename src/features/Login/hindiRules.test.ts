@@ -4,6 +4,10 @@ import { expect, test, vi } from 'vitest'
 vi.mock('./LoginLocale.IN_En', () => import('./LoginLocale.IN_Hi'))
 vi.mock('./registration/registrationLocale.IN_En', () => import('./registration/registrationLocale.IN_Hi'))
 vi.mock('./recovery/recoveryLocale.IN_En', () => import('./recovery/recoveryLocale.IN_Hi'))
+vi.mock(
+  './branchManager/branchManagerLocale.IN_En',
+  () => import('./branchManager/branchManagerLocale.IN_Hi'),
+)
 vi.mock('./roles/rolesLocale.IN_En', () => import('./roles/rolesLocale.IN_Hi'))
 vi.mock('#core/texts/constants.IN_En', () => import('#core/texts/constants.IN_Hi'))
 
@@ -18,6 +22,7 @@ test('on a Hindi page every rule has its text: without one it would let everythi
     ResetPasswordOTP,
     ResetUser,
     ResetGroupUser,
+    ...(await import('./branchManager/models')),
     ...(await import('./registration/models')),
   }
   const untold = Object.entries(forms).flatMap(([form, model]) =>

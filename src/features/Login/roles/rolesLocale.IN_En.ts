@@ -34,4 +34,13 @@ export default {
   TroubleShoot_Help_Blue: 'Troubleshoot Help',
   ID_Login_Label_SupportMail2: 'If your queries are not answered in Troubleshoot Help, only then write to',
   ID_Login_Button_Signup: 'Sign Up',
+  ID_Register_Label_Passport_Number: 'Passport Number',
+  ID_Register_Error_label_mobilenumber: 'Mobile Number is mandatory',
+  ID_Register_Error_label_emailid: 'Email ID is mandatory',
+  ID_Register_Pan_minLength_text: 'PAN number should be minimum 10 digits',
+  ID_Register_Pan_maxLength_text: 'PAn number should be maximum 10 digits',
+  ID_Register_Passport_minLength_text: 'Passport number should be minimum 8 digits',
+  ID_Register_Passport_maxLength_text: 'Passport number should be maximum 10 digits',
+  ID_Register_invalid_email: 'Email Address is invalid',
+  ID_REGISTER_INVALID_PAN: 'Please enter valid PAN',
 }

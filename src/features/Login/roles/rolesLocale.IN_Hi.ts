@@ -36,4 +36,13 @@ export default {
   TroubleShoot_Help_Blue: 'समस्या निवारण सहायता',
   ID_Login_Label_SupportMail2: 'यदि समस्या निवारण सहायता में आपके प्रश्नों का उत्तर न मिले, तभी इस पते पर लिखें',
   ID_Login_Button_Signup: 'साइन अप करें',
+  ID_Register_Label_Passport_Number: 'पासपोर्ट नंबर',
+  ID_Register_Error_label_mobilenumber: 'मोबाइल नंबर अनिवार्य है',
+  ID_Register_Error_label_emailid: 'ईमेल आईडी अनिवार्य है',
+  ID_Register_Pan_minLength_text: 'पैन कम से कम 10 अक्षरों का होना चाहिए',
+  ID_Register_Pan_maxLength_text: 'पैन अधिकतम 10 अक्षरों का हो सकता है',
+  ID_Register_Passport_minLength_text: 'पासपोर्ट नंबर कम से कम 8 अक्षरों का होना चाहिए',
+  ID_Register_Passport_maxLength_text: 'पासपोर्ट नंबर अधिकतम 10 अक्षरों का हो सकता है',
+  ID_Register_invalid_email: 'ईमेल पता सही नहीं है',
+  ID_REGISTER_INVALID_PAN: 'कृपया सही पैन दर्ज करें',
 } satisfies Record<keyof typeof english, unknown>

@@ -16,6 +16,7 @@ import {
   type Way,
 } from '../SignInForm'
 import * as signIn from '../signIn'
+import { openAdministration } from './administration'
 import * as common from './common'
 import { rolesLocale } from './rolesLocale'
 
@@ -37,11 +38,6 @@ interface Kind {
   first?: 'year'
   /** What the session keeps besides. */
   note?: (reply: Partial<LoginReply>, entry: Entry) => void
-}
-
-/** The administration is an application of its own. */
-export const openAdministration = (): void => {
-  location.href = `${location.origin}/Admin/#Landing`
 }
 
 /** What the services mean when they haven't handled a request. */

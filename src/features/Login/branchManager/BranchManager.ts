@@ -1,0 +1,30 @@
+import { locale } from '#core/texts/locale'
+import { widget } from '#framework/widget'
+import { Container } from '#widgets/layout/containers'
+import { branchManagerDetails } from './BranchManagerDetails'
+import { branchManagerLocale } from './branchManagerLocale'
+import { duplicateCustomerForm } from './DuplicateCustomerForm'
+import type { ConfirmReply } from './employee'
+import { staffHeader } from './staffHeader'
+
+const text = locale.getConfigs(branchManagerLocale)
+
+/** The first sign-in of somebody on the staff: the insurer's record, or an account that the person has already. */
+export class BranchManager extends Container {
+  branchManagerDetailForm = branchManagerDetails({ onDuplicate: reply => this.showDuplicate(reply) })
+  duplicateFormView = duplicateCustomerForm({ hidden: true })
+
+  override items = [
+    staffHeader(text.BRANCH_MANAGER_DETAILS_TITLE),
+    this.branchManagerDetailForm,
+    this.duplicateFormView,
+  ]
+
+  showDuplicate(reply: Partial<ConfirmReply>): void {
+    this.duplicateFormView.show(reply)
+    this.duplicateFormView.hidden = false
+    this.branchManagerDetailForm.hidden = true
+  }
+}
+
+export const branchManager = widget('branchManager', BranchManager)

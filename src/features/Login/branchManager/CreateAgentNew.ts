@@ -1,0 +1,188 @@
+import resend from '@material-design-icons/svg/filled/forward_to_inbox.svg?raw'
+import newAgent from '@material-design-icons/svg/filled/person_add.svg?raw'
+import { jsonHeader, request } from '#core/services/call'
+import { configUrl } from '#core/services/config'
+import { rowsOf } from '#core/services/rowsOf'
+import { locale } from '#core/texts/locale'
+import { alert } from '#framework/MessageBox'
+import { type Content, html, icon, markup } from '#framework/markup'
+import { widget } from '#framework/widget'
+import { session } from '#platform/session'
+import { zv_button } from '#widgets/content/button'
+import { zv_label } from '#widgets/content/label'
+import { zv_dataview } from '#widgets/content/lists'
+import { zv_select } from '#widgets/fields/choice'
+import { zv_text } from '#widgets/fields/text'
+import { Container, zv_container, zv_form } from '#widgets/layout/containers'
+import { zv_dock } from '#widgets/layout/dock'
+import { zv_tabpanel } from '#widgets/layout/tabs'
+import { agentcontact } from './AgentContact'
+import { agentform } from './AgentForm'
+import { branchManagerLocale } from './branchManagerLocale'
+import { type AgentListEntry, askAbout, say, sayResult } from './service'
+import { staffHeader } from './staffHeader'
+import './CreateAgentNew.css'
+
+const text = locale.getConfigs(branchManagerLocale)
+
+type List = 'agents' | 'validatedUsers' | 'pendingUsers'
+
+/** What a branch manager can look at. The list of agents has three parts; a contact is looked up by its code. */
+const types: { code: string; text: string; list?: List }[] = [
+  { code: 'List of Agents', text: text.LIST_OF_AGENTS, list: 'agents' },
+  { code: 'Validated Agents', text: text.VALIDATED_AGENTS, list: 'validatedUsers' },
+  { code: 'Pending Agents', text: text.PENDING_AGENTS, list: 'pendingUsers' },
+  { code: 'Update Contact', text: text.UPDATE_CONTACT },
+]
+
+/** The agents of a branch: who still has to sign up, and access for those who may. */
+export class CreateAgentNew extends Container {
+  override itemId = 'createAgent'
+  type = types[0]
+
+  header = staffHeader(text.CREATE_AGENT_TITLE)
+  // A phone has no room for four tabs.
+  agentclasification = zv_select({
+    cls: 'nolabel',
+    label: text.LIST_OF_AGENTS,
+    rows: types,
+    valueField: 'code',
+    onChange: code => this.onSelectingType(code),
+  })
+  tabs = zv_tabpanel({
+    cls: 'switch',
+    tabs: types,
+    onChange: tab => this.onSelectingType((tab as (typeof types)[0]).code),
+  })
+  agentGridRef = zv_dataview<AgentListEntry>({
+    template: entry => this.entry(entry),
+    onItemTap: (entry, target) => this.onAgentListTap(entry, target),
+  })
+
+  agentCode = zv_text({ name: 'agentCode', label: text.ENTER_AGENT_CODE, required: true, cls: 'code' })
+  purpose = zv_label()
+  agentDetailsForm = zv_form({
+    cls: 'codeentry',
+    items: [
+      this.purpose,
+      this.agentCode,
+      zv_button({ text: text.GET_DETAILS, submit: true, cls: 'main', handler: () => void this.getDetails() }),
+    ],
+  })
+  createagentbutton = zv_dock({
+    items: [
+      zv_button({
+        icon: newAgent,
+        text: text.Create_Agent_Access,
+        cls: 'main',
+        handler: () => this.createAgent(),
+      }),
+    ],
+  })
+
+  policySearchForm = zv_container({
+    cls: 'agents',
+    items: [
+      this.agentclasification,
+      this.tabs,
+      this.agentDetailsForm,
+      this.agentGridRef,
+      this.createagentbutton,
+    ],
+  })
+  // The agent who was looked up stands in place of the list.
+  agentFromView = agentform({ hidden: true, onDone: () => this.backToList() })
+  agentcontactlist = agentcontact({ hidden: true, onDone: () => this.backToList() })
+
+  override items = [this.header, this.policySearchForm, this.agentFromView, this.agentcontactlist]
+
+  constructor() {
+    super()
+    this.onSelectingType(this.type.code)
+  }
+
+  onSelectingType(code: string): void {
+    this.type = types.find(type => type.code === code) ?? types[0]
+    session.set('SelectedType', code)
+    this.agentclasification.set({ value: code })
+    this.tabs.set({ active: types.indexOf(this.type) })
+    this.agentCode.reset()
+    const { list } = this.type
+    this.purpose.set({ text: html`<h2>${list ? text.Create_Agent_Access : text.UPDATE_CONTACT}</h2>` })
+    // Who is validated has access already.
+    const canAsk = list !== 'validatedUsers'
+    this.agentDetailsForm.hidden = !canAsk
+    this.createagentbutton.hidden = !canAsk || !list
+    this.agentDetailsForm.classList.toggle('open', !list)
+    this.agentGridRef.hidden = !list
+    if (list) this.load(list)
+    else alert(text.INFORMATION, markup(text.ID_INFORMATION_BM))
+  }
+
+  private async load(list: List): Promise<void> {
+    const { ok, body } = await request<Record<List, AgentListEntry[]>>(
+      this,
+      configUrl.branchManager.BRANCH_MANAGER_CLASSIFIED_AGENTS,
+      { method: 'GET', headers: jsonHeader, mask: true, signedIn: true },
+    )
+    this.agentGridRef.set({
+      rows: rowsOf(body[list]),
+      // A list that did not arrive is not an empty one.
+      emptyText: ok ? text.NO_AGENTS : text.ID_LOGIN_GENERIC_TEXT,
+    })
+  }
+
+  private entry({ name, agencyCode, doCode }: AgentListEntry): Content {
+    const button = html`<button type="button" class="resend">${icon(resend)}${text.RESEND_EMAIL}</button>`
+    return html`<h3>${name}</h3>
+      <p>${text.AGENCY_CODE} <b>${agencyCode}</b></p>
+      <p>${text.DEV_OFFICER_CODE} <b>${doCode}</b></p>
+      ${this.type.list === 'pendingUsers' ? button : ''}`
+  }
+
+  /** A tap on an agent fills in the code, where that is asked for. */
+  onAgentListTap({ agencyCode }: AgentListEntry, target: Element): void {
+    if (target.closest('.resend')) this.onActionSendEmail(agencyCode)
+    else if (this.agentDetailsForm.offsetHeight)
+      this.agentCode.set({ value: String(agencyCode ?? '').trim() })
+  }
+
+  private async onActionSendEmail(agencyCode: string): Promise<void> {
+    if (agencyCode)
+      sayResult(await askAbout(this, configUrl.branchManager.BRANCH_MANAGER_RESENDMAIL, agencyCode))
+  }
+
+  /** On a phone the code's form opens above the list; at a desk it stands beside it. */
+  createAgent(): void {
+    this.createagentbutton.hidden = true
+    this.agentDetailsForm.classList.add('open')
+    this.agentCode.focus()
+  }
+
+  async getDetails(): Promise<void> {
+    const { value } = this.agentCode
+    if (!value.trim()) return void say(text.AGENT_CODE_BLANK_TEXT)
+    const { BRANCH_MANAGER_AGENT_SIGN_UP, BRANCH_MANAGER_AGENT_CONTACT } = configUrl.branchManager
+    const [panel, address] = this.type.list
+      ? [this.agentFromView, BRANCH_MANAGER_AGENT_SIGN_UP]
+      : [this.agentcontactlist, BRANCH_MANAGER_AGENT_CONTACT]
+    const reply = await askAbout(this, address, value)
+    if (!reply.ok || !reply.body.agentDetails) return void sayResult(reply)
+    panel.show(reply.body.agentDetails)
+    this.policySearchForm.hidden = true
+    panel.hidden = false
+    this.header.set({ title: text.BRANCH_MANAGER_AGENT_DETAILS })
+    scrollTo(0, 0)
+  }
+
+  /** The list comes anew: who has just been given access is now pending. */
+  private backToList(): void {
+    this.agentFromView.hidden = true
+    this.agentcontactlist.hidden = true
+    this.policySearchForm.hidden = false
+    this.header.set({ title: text.CREATE_AGENT_TITLE })
+    this.onSelectingType(this.type.code)
+  }
+}
+
+export const createAgent = widget('createAgent', CreateAgentNew)

@@ -1,0 +1,100 @@
+import { validateForm } from '#core/forms/validateForm'
+import { referenceTables } from '#core/reference/referenceTables'
+import { request } from '#core/services/call'
+import { configUrl } from '#core/services/config'
+import { Qevsecureutil } from '#core/services/Qevsecureutil'
+import { locale } from '#core/texts/locale'
+import { widget } from '#framework/widget'
+import { session } from '#platform/session'
+import { zv_button } from '#widgets/content/button'
+import { zv_label } from '#widgets/content/label'
+import { zv_select } from '#widgets/fields/choice'
+import { zv_password } from '#widgets/fields/password'
+import { zv_text } from '#widgets/fields/text'
+import { Container, zv_form } from '#widgets/layout/containers'
+import { Login } from '../roles/common'
+import { roleName } from '../roles/roleName'
+import { reasonOf, resultOf } from '../signIn'
+import { branchManagerLocale } from './branchManagerLocale'
+import { type ConfirmReply, letIn } from './employee'
+import { say } from './service'
+
+const text = locale.getConfigs(branchManagerLocale)
+
+/** What is wrong, by the code with which the services refuse. */
+const refusals: Record<string, string> = {
+  BM00005: text.ID_INVALID_USERIID_TEXT,
+  BM00021: text.ID_INVALID_PWD_TEXT,
+  '-20051': text.EMAIL_OF_CUSTOMER,
+}
+
+/** Somebody who has an account of the portal already confirms it with its password. */
+export class DuplicateCustomerForm extends Container {
+  duplicateRecordMsg = zv_label()
+  userRole = zv_select({ name: 'userRole', label: text.SELECT_EXISTING_ROLE, required: true })
+  userId = zv_text({ name: 'userId', label: text.USER_ID, required: true, autocomplete: 'username' })
+  password = zv_password({ name: 'password', label: text.PWD, required: true })
+
+  override items = [
+    zv_form({
+      cls: 'card',
+      items: [
+        this.duplicateRecordMsg,
+        this.userRole,
+        this.userId,
+        this.password,
+        zv_button({
+          text: text.SUBMIT,
+          submit: true,
+          cls: 'main',
+          handler: () => void this.duplicateFormSubmit(),
+        }),
+      ],
+    }),
+  ]
+
+  /** Offers the roles that the person has. */
+  show({ validUsers, userData, roles }: Partial<ConfirmReply>): void {
+    session.set('validUsers', validUsers)
+    session.set('userData', userData)
+    session.set('roles', roles)
+    const ids = String(roles ?? '')
+      .toUpperCase()
+      .split(',')
+    const rows = referenceTables.UserRoles.data
+      .filter(({ roleId }) => ids.includes(roleId.toUpperCase()))
+      .map(({ roleId, roleName: name }) => ({ value: roleId, text: roleName(roleId, name) }))
+    const names = rows.map(row => row.text).join('/')
+    const { DUPLICATE_CUSTOMER_RECORD, DUPLICATE_CUSTOMER_RECORD_1, DUPLICATE_CUSTOMER_RECORD_2 } = text
+    const parts = [DUPLICATE_CUSTOMER_RECORD, DUPLICATE_CUSTOMER_RECORD_1, DUPLICATE_CUSTOMER_RECORD_2]
+    this.duplicateRecordMsg.set({ text: parts.map(part => part + names).join('') })
+    this.userRole.set({ rows, value: rows[0]?.value ?? '' })
+  }
+
+  async duplicateFormSubmit(): Promise<void> {
+    if (!validateForm(this, Login())) return
+    const exitingpassword = await Qevsecureutil.hideSecret(this.password.value)
+    if (!exitingpassword) return void say(text.ID_LOGIN_GENERIC_TEXT)
+    const usertype = session.get('usertype') || 'CLASS_1_OFFICER'
+    const { ok, body } = await request<ConfirmReply>(this, configUrl.branchManager.BRANCH_MANAGER_CONFIRM, {
+      mask: true,
+      body: {
+        userRole: this.userRole.value,
+        exitinguserid: this.userId.value,
+        exitingpassword,
+        validUsers: session.get('validUsers'),
+        usertype,
+        userData: session.get('userData'),
+      },
+    })
+    const result = resultOf(body)
+    const code = String(result?.resultCode)
+    if (!ok || code !== 'BM00019') return void say(refusals[code] ?? reasonOf(result))
+    if (body.accesstoken) return letIn(body.accesstoken, usertype)
+    session.remove('validUsers')
+    await say(text.CREDENTIALS_VALIDATED)
+    location.href = configUrl.common.Landing
+  }
+}
+
+export const duplicateCustomerForm = widget('duplicateCustomerForm', DuplicateCustomerForm)

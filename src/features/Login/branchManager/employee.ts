@@ -1,0 +1,41 @@
+import { SessionMonitor } from '#core/session/SessionMonitor'
+import { router } from '#framework/router'
+import { session } from '#platform/session'
+import { openAdministration } from '../roles/administration'
+import type { Result } from '../signIn'
+
+/** The insurer's record of somebody on its staff. */
+export interface EmployeeDetails {
+  empName: string
+  role: string
+  salaryRollNo: string
+  dob: string
+  gender: string
+  emailId: string
+  countryCode: string
+  mobile: string
+  pan: string | null
+  passportNumber: string | null
+}
+
+/** The answer to a confirmed record, or to a confirmed account. */
+export interface ConfirmReply {
+  resultInfoList: Result[]
+  accesstoken: string
+  /** The accounts that the person has already, to be sent back as they come. */
+  validUsers: string
+  userData: string
+  /** Their roles, joined by commas. */
+  roles: string
+}
+
+const administrative = ['CUSTOMER_ZONE', 'ADMIN', 'PORTALSUPPORT', 'MIS_ADMIN', 'RECON_ADMIN']
+
+/** The employee is in. */
+export function letIn(accesstoken: string, role: string): void {
+  session.set('accessToken', accesstoken)
+  session.set('securityInfo', accesstoken)
+  SessionMonitor.start()
+  if (administrative.includes(role.toUpperCase())) openAdministration()
+  else router.redirectTo('CreateAgent')
+}

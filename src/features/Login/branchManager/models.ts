@@ -1,0 +1,64 @@
+import type { Model, Rule } from '#core/forms/rules'
+import { filled, ruleTexts } from '#core/forms/ruleTexts'
+import { constants } from '#core/texts/constants'
+import { locale } from '#core/texts/locale'
+import { presence } from '../models'
+import { pastDate, yesterday } from '../recovery/models'
+import { branchManagerLocale } from './branchManagerLocale'
+
+/** What the forms of a branch manager check, by field name. */
+
+const text = locale.getConfigs(branchManagerLocale)
+const { Common } = locale.getConfigs(constants)
+
+const panLength: Rule = {
+  type: 'length',
+  min: 10,
+  max: 10,
+  minOnlyMessage: text.ID_Register_Pan_minLength_text,
+  maxOnlyMessage: text.ID_Register_Pan_maxLength_text,
+}
+const mobile = (mostDigits: number): Rule[] => [
+  presence(text.ID_Register_Error_label_mobilenumber),
+  { type: 'format', matcher: /^\d*$/, message: text.ID_Register_Error_valid_mobile },
+  {
+    type: 'length',
+    min: 10,
+    max: mostDigits,
+    bothMessage: filled(ruleTexts.mobileLength, mostDigits),
+  },
+]
+
+/** What a branch manager adds to the record of an agent. */
+export const AgentDetailsNew = (): Model => ({
+  gender: [presence(text.ID_MYQEV_CSPM_MYPROFILE_SELECT_GENDER_MSG)],
+  dob: pastDate(text.ID_Login_Invalid_dob, yesterday()),
+  mobile: mobile(12),
+  email: [
+    presence(text.ID_Register_Error_label_emailid),
+    { type: 'email', message: text.ID_Register_invalid_email },
+  ],
+  pan: [
+    presence(text.AGENT_PAN_BLANK_TEXT),
+    panLength,
+    { type: 'format', matcher: Common.Regex_pan, message: text.ID_REGISTER_INVALID_PAN },
+  ],
+  passportNumber: [
+    { type: 'format', matcher: Common.Regex_Passport, message: text.ID_BM_PASSPORT_NOT_VLID_MOB },
+  ],
+})
+
+/** What staff add to their own record. */
+export const BranchManagerDetails = (): Model => ({
+  mobile: mobile(10),
+  pan: [panLength],
+  passportNumber: [
+    {
+      type: 'length',
+      min: 8,
+      max: 10,
+      minOnlyMessage: text.ID_Register_Passport_minLength_text,
+      maxOnlyMessage: text.ID_Register_Passport_maxLength_text,
+    },
+  ],
+})

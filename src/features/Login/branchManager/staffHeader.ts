@@ -1,0 +1,12 @@
+import power from '@material-design-icons/svg/filled/power_settings_new.svg?raw'
+import { logout } from '#core/header/headerCommands'
+import { words } from '#core/texts/words'
+import { zv_button } from '#widgets/content/button'
+import { zv_titlebar } from '#widgets/layout/titlebar'
+
+/** The title bar of pages that are the first after a sign-in: there is no way back, only one out. */
+export const staffHeader = (title: string) =>
+  zv_titlebar({
+    title,
+    items: [zv_button({ icon: power, tooltip: words.SIGN_OUT, cls: 'end', handler: () => void logout() })],
+  })
