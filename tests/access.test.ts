@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core'
 import { describe, expect, test } from 'vitest'
 import { findPlan, type Plan } from '../services/plans'
 import { goTo, signIn, startPortal } from './portal'
-import { choosePlan } from './quotes'
+import { choosePlan, quotePlan } from './quotes'
 
 /**
  * Screen readers and keyboards get through every screen. A new screen is a row: its route, a text that is there
@@ -47,6 +47,10 @@ const signedIn: Screen[] = [
       page => choosePlan(page, findPlan(number) as Plan),
     ],
   ),
+  ['zoz/quote', 'GST', page => quotePlan(page, '562')],
+  ['zoz/viewvariation', 'Face Amount', openVariation],
+  ['zoz/quote', 'Principal Insured', page => quotePlan(page, '533')],
+  ['zoz/illustration/ulip/new', 'Gross Investment Return', page => quotePlan(page, '516')],
   ['AgentDashboard', 'First Premium'],
   ['agent/businessperformance', 'Agent Code:AG1001', openDashboard],
   ['agent/claimsinformation', 'Agent Code:AG1001', openDashboard],
@@ -89,6 +93,13 @@ function walk(screens: Screen[], begin?: (page: Page) => Promise<void>) {
 async function openDashboard(page: Page) {
   await goTo(page, 'AgentDashboard')
   await page.locator('.agentdashboard').waitFor()
+}
+
+async function openVariation(page: Page) {
+  await quotePlan(page, '562')
+  await page.locator('.paymentmode').first().click()
+  await page.getByRole('button', { name: 'View Variation' }).click()
+  await page.locator('.variationview').first().waitFor()
 }
 
 async function sendPassword(page: Page) {

@@ -60,7 +60,7 @@ test.each(plans.map(plan => [plan.number, plan]))(
     if (number !== '533') expect(sumAssured).toBe(amount)
     expect(Number(policyTerm) || Number(typeOfAnnuity)).toBeGreaterThan(0)
     if (plan.type !== 'Pension' || number === '622') expect(Number(premiumPayingTerm)).toBeGreaterThan(0)
-    if (['516', '533'].includes(number)) return
+    if (number === '516') return
     await page.locator('.paymentmode').first().click()
     expect(await page.locator('.paymentmode:has(:checked) b').innerText()).toMatch(/^₹[\d,]+$/)
   },

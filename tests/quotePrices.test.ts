@@ -3,7 +3,7 @@ import { afterEach, beforeAll, expect, test } from 'vitest'
 import { findPlan, type Plan } from '../services/plans'
 import { Refused } from '../services/server'
 import { signIn, startPortal } from './portal'
-import { answerForm, choosePlan } from './quotes'
+import { answerForm, choosePlan, quotePlan } from './quotes'
 
 const portal = startPortal()
 let page: Page
@@ -21,13 +21,6 @@ const total = (at: number) => cards().nth(at).locator('.total dd').innerText()
 const sent = (service: string) =>
   portal.services.log.findLast(({ address }) => address.endsWith(service))?.body as Record<string, unknown>
 
-async function priced(number: string) {
-  const plan = findPlan(number) as Plan
-  await choosePlan(page, plan)
-  await answerForm(page, plan)
-  await page.locator('.quotescreen .main button').click()
-}
-
 /** Presses a button, and gives the type of the document that opens in a window of its own. */
 async function documentBehind(name: string) {
   const [opened] = await Promise.all([page.waitForEvent('popup'), button(name).click()])
@@ -36,8 +29,7 @@ async function documentBehind(name: string) {
 }
 
 test('a price is chosen, and stays chosen after a reload and on the way back from the form', async () => {
-  await priced('562')
-  await modes().first().waitFor()
+  await quotePlan(page, '562')
   expect(await modes().locator('> span').allInnerTexts()).toEqual([
     'Yearly',
     'Half Yearly',
@@ -64,7 +56,7 @@ test('a price is chosen, and stays chosen after a reload and on the way back fro
 })
 
 test('a higher sum is applied and illustrated; a price that fails leaves the others', async () => {
-  await priced('562')
+  await quotePlan(page, '562')
   await modes().first().click()
   let asked = 0
   await page.route('**/quoteCalculate', route => (++asked === 2 ? route.abort() : route.continue()))
@@ -98,10 +90,10 @@ test('a higher sum is applied and illustrated; a price that fails leaves the oth
 })
 
 test('the unit-linked plan is illustrated: charts, summary and document, and the quote is finished', async () => {
-  await priced('516')
+  await quotePlan(page, '516')
   await page.locator('.illustration .scenarios:visible').waitFor()
   expect(sent('quoteSave')).toMatchObject({ planCode: '516', percentageCompleted: '100' })
-  expect(await page.locator('.illustration .mark:visible rect:not(.stripes)').count()).toBeGreaterThan(1)
+  await page.locator('.illustration .mark:visible').nth(1).waitFor()
   await page.getByRole('tab', { name: 'Death' }).click()
   expect(await page.locator('.illustration .line:visible').count()).toBe(2)
   await button('Summary').click()
@@ -112,6 +104,14 @@ test('the unit-linked plan is illustrated: charts, summary and document, and the
   await page.locator('.illustration .scenarios:visible').waitFor()
   await button('Back').last().click()
   await expect.poll(() => page.locator('[name=coverageamount]').inputValue()).toMatch(/^30,?000$/)
+})
+
+test('a family pays together, and each member is told', async () => {
+  await quotePlan(page, '533')
+  expect(await modes().count()).toBe(2)
+  await button('Principal Insured').click()
+  expect(await modes().first().isVisible()).toBe(false)
+  await page.locator('.member').getByText('Basic Premium').waitFor()
 })
 
 test.each([

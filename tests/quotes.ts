@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import type { Plan } from '../services/plans'
+import { findPlan, type Plan } from '../services/plans'
 import { goTo } from './portal'
 
 let customers = 0
@@ -34,4 +34,13 @@ export async function answerForm(page: Page, { number, type, amounts, yearly }: 
   for (const select of await page.locator('.quickquotecoverage select:enabled:visible').all())
     await select.selectOption({ index: 1 })
   return amount
+}
+
+/** Quotes a plan for a new customer, up to its price, or to the illustration that the unit-linked plan has instead. */
+export async function quotePlan(page: Page, number: string): Promise<void> {
+  const plan = findPlan(number) as Plan
+  await choosePlan(page, plan)
+  await answerForm(page, plan)
+  await page.locator('.quotescreen .main button').click()
+  await page.locator('.paymentmode, .scenarios').first().waitFor()
 }

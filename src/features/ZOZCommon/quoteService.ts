@@ -40,15 +40,19 @@ export const say = (message: string): Promise<unknown> => alert(text.TITLE_ALERT
 export const quoteRoute = (path: string, quoteNumber = records.QNIQUOTE?.userInfo.quoteNumber): string =>
   isSignedIn() && quoteNumber ? `${path}/${zvbase64.checkAndEncode(quoteNumber)}` : path
 
+/** Stands in a route that can't do without a number, where the quote has none. */
+const noNumber = 'new'
+
 /** The route to an illustration tells where the agent came from. It always has a last part. */
 export const illustrationRoute = (from: 'viewvariation' | 'comparequote' | 'ulip'): string => {
   const path = `zoz/illustration/${from}`
   const route = quoteRoute(path)
-  return route === path ? `${path}/new` : route
+  return route === path ? `${path}/${noNumber}` : route
 }
 
 /** The number in a route, as `quoteRoute` wrote it: only ids of the services' own kind are encoded there. */
 export function numberIn(id: string): string {
+  if (id === noNumber) return ''
   const number = zvbase64.removeHiddenCharacters(zvbase64.decode(id))
   return zvbase64.checkAndEncode(number) === number ? id : number
 }

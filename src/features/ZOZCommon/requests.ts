@@ -1,5 +1,7 @@
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
+import { createBaseView } from './base'
 import { isJoint } from './quoteform/annuity'
+import { isSignedIn } from './quoteService'
 import { isYes, type QniQuote, type QuoteReq, records } from './records'
 import type {
   BenefitIllustrationPdfRequest,
@@ -67,7 +69,15 @@ export function quoteRequest(quoteNumber: string): QuickQuoteRequest {
       answers.productCode === '624' && { noOfLives: 'Joint Life' }),
     jointAnnuitantDetails: { name, age, relationship },
     quoteNumber: Qevsecureutil.makeDatahide(quoteNumber),
+    ...(answers.productCode === '533' && familyMembers(answers)),
   }
+}
+
+/** The services know an agent's quote with its family. A visitor's is told them. */
+function familyMembers({ noOfLives }: QuoteReq): Partial<QuickQuoteRequest> {
+  const insuredType = 'PrincipalInsured'
+  if (isSignedIn()) return { insuredType }
+  return { insuredType, familyDetailsqni: noOfLives === 'Multi Life' ? createBaseView().familyDetails : [] }
 }
 
 /** Asks for the price of another sum assured, for the way to pay that was chosen. */

@@ -26,18 +26,24 @@ const captions = {
 export const priceCaptions = (): { total: string; basic: string } =>
   captions[planOf(records.QUOTEREQ?.productCode).price ?? 'premiumWithTax']
 
+/** A rider of a price, and whether it was chosen. */
+export const tick = (caption: string, isChosen: boolean): Content =>
+  html`<span class="rider">${icon(isChosen ? ticked : empty)}${caption}</span>`
+
+export const partList = (parts: [Content, number][]): Content =>
+  html`<dl class="parts">
+    ${parts.map(([caption, amount]) => html`<dt>${caption}</dt><dd>${currencyFormat(amount)}</dd>`)}
+  </dl>`
+
 /** What a price is made of. */
 export function premiumParts({ basicPremium, riderPremium, serviceTaxAmount }: PremiumRow): Content {
   const { productCode, containsRider, isChecked } = records.QUOTEREQ ?? {}
   const { price, noRiderPremium } = planOf(productCode)
-  if (price === 'annuity') return ''
-  const rider = html`${text.RIDER_PREMIUM}<span class="rider">${icon(isYes(isChecked) ? ticked : empty)}${text.ACCIDENT_BENEFIT}</span>`
+  const rider = html`${text.RIDER_PREMIUM}${tick(text.ACCIDENT_BENEFIT, isYes(isChecked))}`
   const parts: [Content, number][] = [[priceCaptions().basic, basicPremium]]
   if (containsRider && !noRiderPremium) parts.push([rider, riderPremium])
   if (price !== 'payout') parts.push([text.TAX, serviceTaxAmount])
-  return html`<dl class="parts">
-    ${parts.map(([caption, amount]) => html`<dt>${caption}</dt><dd>${currencyFormat(amount)}</dd>`)}
-  </dl>`
+  return partList(parts)
 }
 
 /** The price for each way to pay it, all in sight. The chosen one tells what it is made of. */
@@ -45,6 +51,8 @@ export class PaymentModes extends Component {
   rows: readonly PremiumRow[] = []
   /** The chosen payment frequency. */
   value = ''
+  /** The cards tell what their prices are made of. */
+  hasParts = true
   /** What the choice is for. */
   note: Content = ''
   onChange?: (row: PremiumRow) => void
@@ -61,7 +69,7 @@ export class PaymentModes extends Component {
         .checked=${live(row.paymentFrequency === this.value)}
         @change=${() => this.#choose(row)}
       /><span>${word(row.paymentFrequency)}</span><b>${currencyFormat(row.totalPremium)}</b>
-      ${premiumParts(row)}
+      ${this.hasParts ? premiumParts(row) : ''}
     </label>`
     render(
       html`<fieldset>

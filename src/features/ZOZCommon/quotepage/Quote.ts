@@ -23,6 +23,7 @@ import { isYes, records } from '../records'
 import { quoteRecords, quoteRequest } from '../requests'
 import type { PremiumRow, QuickQuoteReply } from '../services'
 import { changedBy } from './amounts'
+import { familypremiums } from './FamilyPremiums'
 import { openBenefitIllustration } from './openBenefitIllustration'
 import { paymentmodes } from './PaymentModes'
 import './Quote.css'
@@ -36,6 +37,13 @@ const words = locale.getConfigs({
 
 const years = (count: unknown) => (count ? html`${count} <small>${text.YEARS}</small>` : '')
 
+/** What a whole family pays. The services have names for these in place of rows. */
+const familyTotals = ({ totalPremiumAnnual = 0, totalPremiumHalfYearly = 0 }: Partial<QuickQuoteReply>) =>
+  [
+    { paymentFrequency: 'Yearly', totalPremium: totalPremiumAnnual },
+    { paymentFrequency: 'Half Yearly', totalPremium: totalPremiumHalfYearly },
+  ].map(total => ({ ...total, basicPremium: 0, riderPremium: 0, serviceTaxAmount: 0 }))
+
 /** The price of a quote, for each way to pay it. */
 export class Quote extends QuoteScreen {
   override step = 'quote' as const
@@ -45,9 +53,15 @@ export class Quote extends QuoteScreen {
   private answers = quoteRecords().answers
   private plan = planOf(this.answers.productCode)
   private ways = waysOn(this.plan)
+  private isForFamily = this.answers.productCode === '533'
 
   summary = zv_label()
+  insuredTypes = familypremiums({
+    hidden: true,
+    onChange: insuredType => this.modeCarousel.set({ hidden: !!insuredType }),
+  })
   modeCarousel = paymentmodes({
+    hasParts: this.plan.price !== 'annuity' && !this.isForFamily,
     note: this.ways.hint ? text.QUOTE_SELECT_MODE : '',
     onChange: row => this.onSelectMode(row),
   })
@@ -67,6 +81,7 @@ export class Quote extends QuoteScreen {
         cls: 'summary',
         items: [this.summary, zv_button({ icon: edit, tooltip: words.EDIT, handler: () => this.onEdit() })],
       }),
+      this.insuredTypes,
       this.modeCarousel,
       this.viewvariationbtn,
       zv_label({
@@ -131,9 +146,10 @@ export class Quote extends QuoteScreen {
 
   private onLoadProductMain(reply: Partial<QuickQuoteReply>, rows: PremiumRow[]) {
     const { answers, plan } = this
-    if (plan.price === 'payout') answers.sumAssured = Number(Number(reply.sumAssured).toFixed(2))
+    if (plan.price === 'payout') answers.sumAssured = Number(Number(reply.sumAssured ?? 0).toFixed(2))
     if (plan.price === 'annuity') answers.noOfLives = reply.noOfLives
-    const priced = rows.filter(row => this.isOffered(row))
+    if (this.isForFamily) this.insuredTypes.set({ members: rows, hidden: false })
+    const priced = (this.isForFamily ? familyTotals(reply) : rows).filter(row => this.isOffered(row))
     if (!priced.length) return void this.askForMore()
 
     this.summary.set({ text: this.facts(reply) })
@@ -149,7 +165,9 @@ export class Quote extends QuoteScreen {
     if (this.answers.productCode !== '617') return true
     const mode = this.answers.paymentModeList?.find(({ mode }) => mode === paymentFrequency)
     return (
-      !!mode && totalPremium >= Number(mode.minPremiumAmount) && totalPremium <= Number(mode.maxPremiumAmount)
+      !!mode &&
+      totalPremium >= Number(mode.minPremiumAmount) &&
+      totalPremium <= Number(mode.maxPremiumAmount ?? Infinity)
     )
   }
 
@@ -165,12 +183,15 @@ export class Quote extends QuoteScreen {
     const isPaidAtOnce = isAnnuity || answers.productCode === '362'
     const paidAtOnce = currencyFormat(Number(singlePremium ?? 0).toFixed(2))
     const facts = [
-      [isAnnuity ? text.PURCHASE_PRICE : text.SUM_ASSURED, currencyFormat(answers.sumAssured)],
+      [
+        isAnnuity ? text.PURCHASE_PRICE : text.SUM_ASSURED,
+        answers.sumAssured ? currencyFormat(answers.sumAssured) : '',
+      ],
       [text.POLICY_TERM, isAnnuity ? '' : years(policyTerm)],
       [isAnnuity ? text.TOTAL_PURCHASE_PRICE : text.SINGLE_PREMIUM, isPaidAtOnce ? paidAtOnce : ''],
       [text.DEFERMENT_PERIOD, isAnnuity ? years(answers.defermentPeriod) : ''],
       [text.NO_OF_LIVES, word(answers.noOfLives)],
-      [text.AGE, years(quote.age)],
+      [text.AGE, this.isForFamily ? '' : years(quote.age)],
     ] as const
     return html`<h2>${planName || answers.productName}</h2>${factList(facts.filter(([, fact]) => fact))}`
   }
