@@ -29,3 +29,17 @@ test('a link whose page could not be fetched works again once it can', async () 
   await goTo(page, 'Collections')
   await page.getByText('This area is not part of this portal yet.').waitFor()
 })
+
+test('a script that gets into the page does not run, and no other site can frame the page', async () => {
+  const page = await portal.visit()
+  const reply = await page.reload()
+  expect(reply?.headers()['content-security-policy']).toBe("frame-ancestors 'self'")
+  const ran = await page.evaluate(() => {
+    const script = document.createElement('script')
+    script.text = 'document.title = "ran"'
+    document.head.append(script)
+    return document.title
+  })
+  expect(ran).toBe('QEV Agents App')
+  expect(portal.errors.splice(0)).toEqual([expect.stringContaining('Content Security Policy')])
+})
