@@ -70,8 +70,8 @@ export abstract class MarkedDraw extends Draw {
     this.tip.ariaHidden = 'true'
     this.addEventListener('pointerdown', event => this.#pressed(event))
     this.addEventListener('pointermove', event => this.#moved(event))
-    // What is dragged doesn't scroll, and opens no menu.
-    const keep = (event: Event) => this.#dragged >= 0 && event.preventDefault()
+    // What is dragged doesn't scroll, unless the page does already, and opens no menu.
+    const keep = (event: Event) => this.#dragged >= 0 && event.cancelable && event.preventDefault()
     this.addEventListener('touchmove', keep, { passive: false })
     this.addEventListener('contextmenu', keep)
     this.addEventListener('pointerup', () => this.#released())

@@ -43,13 +43,18 @@ export abstract class DashboardWidget<Body extends object> extends Panel {
   }
 
   override connectedCallback(): void {
+    // One that waits is built later too.
+    const parts = this.wait ? this.items.splice(0) : []
     super.connectedCallback()
     this.#actions.append(...this.actions)
     this.#actions.hidden = !this.actions.length
     this.append(this.#note, this.#actions)
     if (!this.wait) return void this.load()
     this.#show('loading')
-    after(this.wait, this, () => this.load())
+    after(this.wait, this, () => {
+      this.add(...parts)
+      this.load()
+    })
   }
 
   async load(): Promise<void> {
