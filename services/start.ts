@@ -7,5 +7,8 @@ The portal runs at ${address}Varnel/ on stand-in services, for development.
 
   User code   Password    Agent`)
 for (const { userId, password, name } of state.accounts) console.log(`  ${userId}      ${password}   ${name}`)
+const [{ policyNumber, premium, dateOfBirth }] = state.policyHolders
 console.log(`
-Who has forgotten a password was born on 14/08/1974. One-time passwords appear here instead of in an e-mail.`)
+A customer registers at #Register with policy ${policyNumber}, premium ${premium}, born on ${dateOfBirth}, female.
+Who has forgotten a password was born on 14/08/1974.
+One-time passwords and links appear here instead of in an e-mail.`)

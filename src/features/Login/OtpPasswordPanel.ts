@@ -53,6 +53,7 @@ export class OtpPasswordPanel extends ServiceForm {
     items: [this.otppassword, zv_resendotpbutton({ btnLabel: text.ID_ResetPWD_Label_resend_Otp })],
   })
   passwordPart = zv_container({
+    cls: 'passwords',
     items: [
       zv_label({
         cls: 'guidelines',
@@ -75,7 +76,8 @@ export class OtpPasswordPanel extends ServiceForm {
   }
 
   private submit(): void {
-    this.tell('')
+    // What says where the password went stays in sight.
+    if (this.answer.matches('.C_error')) this.tell('')
     if (validateForm(this, ResetPasswordOTP()) && (this.asks === 'otp' || this.checkPassword()))
       this.onSubmit?.()
   }

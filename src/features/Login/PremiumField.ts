@@ -38,7 +38,8 @@ export class PremiumField extends TextField {
   protected override left(): void {
     this.#isTyping = false
     // Receipts name the paise.
-    if (this.value) this.change(Number(this.value).toFixed(2))
+    const amount = Number.parseFloat(this.value)
+    this.change(amount ? amount.toFixed(2) : '')
     this.draw()
     super.left()
   }

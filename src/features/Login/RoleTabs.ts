@@ -1,3 +1,4 @@
+import './RoleTabs.css'
 import { request } from '#core/services/call'
 import { rowsOf } from '#core/services/rowsOf'
 import { currentApp } from '#core/session/currentApp'
@@ -37,6 +38,7 @@ export class RoleTabs extends TabPanel<RoleTab> {
     )
     const rows = rowsOf(body.data).filter(({ app }) => app === currentApp.name)
     this.tabs = rows.map(({ roleId, roleName }) => ({ roleId, text: names[roleId] ?? roleName }))
+    this.hidden = rows.length < 2
     this.draw()
     if (rows.length) this.onChange(this.tabs[0])
   }

@@ -53,10 +53,11 @@ class RegistrationView extends Container {
   private parts(): Node[] {
     const isGroup = groupRoles.includes(session.get('userRole')) && !this.reverifies
     const form: SignUpForm = isGroup ? groupregistrationform() : registrationform()
-    form.onSeveralAccounts = validUsers => {
-      this.removeAll()
-      this.add(verifiyuser({ validUsers }))
-    }
+    if (this.reverifies || isGroup)
+      form.onSeveralAccounts = validUsers => {
+        this.removeAll()
+        this.add(verifiyuser({ validUsers }))
+      }
     if (this.reverifies) loadSignUpDetails(form as RegistrationForm)
     const welcome = zv_label({ text: html`<h2>${text.ID_SIGNUP_HEADING_MIGRATED_USER}</h2>` })
     return [

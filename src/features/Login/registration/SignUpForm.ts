@@ -39,7 +39,7 @@ export interface SignUpReply {
 
 /** What every registration asks for, and how it goes: check, confirm, send. */
 export abstract class SignUpForm extends ServiceForm {
-  /** The user ids between which a customer of the earlier portal may move policies. */
+  /** Offers a customer of the earlier portal to move policies to one of these user ids. */
   onSeveralAccounts?: (validUsers: string | string[]) => void
 
   mobile = zv_mobilewithcountrycode({

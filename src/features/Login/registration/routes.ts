@@ -27,7 +27,7 @@ export const routes: Route[] = [
   { path: 'GoTOMRegister', action: () => showForm() },
   { path: 'RegisterVerification', action: onRegisterVerification },
   { path: 'Register/confirmMessage', action: showThanks },
-  { path: 'Register/password/:accessId/:isNRI', action: setFirstPassword },
+  { path: 'Register/password/:accessId/:isNRI', parts: { accessId: '.*?' }, action: setFirstPassword },
   {
     path: 'Register/verfiyEmailLink/:emailOTP/:emailOTPRef/:accessId/:isNRI/:transactionContext',
     parts: { accessId: '.*?' },
