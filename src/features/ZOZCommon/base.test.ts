@@ -1,0 +1,83 @@
+import { beforeEach, expect, test } from 'vitest'
+import { router } from '#framework/router'
+import { widget } from '#framework/widget'
+import { session } from '#platform/session'
+import { zv_container } from '#widgets/layout/containers'
+import { step } from './base'
+import { QuoteScreen } from './QuoteScreen'
+import { quoteRoute } from './quoteService'
+import { records } from './records'
+
+const loads: string[] = []
+const screen = (itemId: string) =>
+  widget(
+    `test-${itemId}`,
+    class extends QuoteScreen {
+      override itemId = itemId
+      override load = () => void loads.push(`${itemId} ${this.quoteNumber}`)
+    },
+  )
+const [form, family, member] = ['form', 'family', 'member'].map(screen)
+const load = async () => undefined
+
+router.add('quotes', [
+  ...step({ path: 'form(/:id)', needs: 'QNIQUOTE', stays: 'form', load, make: () => form() }),
+  ...step({ path: 'family(/:id)', needs: 'QNIQUOTE', over: 'form', load, make: () => family() }),
+  ...step({ path: 'member/:id', needs: 'QNIQUOTE', over: 'form', load, make: () => member() }),
+])
+
+async function go(path: string, number?: string) {
+  router.run(quoteRoute(path, number))
+  await new Promise(done => setTimeout(done))
+  return [...document.querySelectorAll<HTMLElement>('.quotescreen')].map(({ id, hidden }) =>
+    hidden ? `(${id})` : id,
+  )
+}
+
+const begin = (quoteNumber: string) => {
+  const userInfo = {
+    firstName: 'Asha',
+    lastName: 'Rao',
+    gender: '2',
+    dob: '1990-01-01',
+    age: 37,
+    quoteNumber,
+  }
+  records.QNIQUOTE = {
+    quoteActivity: 'quickQuote',
+    userInfo,
+    isProductFirst: '',
+    isSameProduct: '',
+    modeOfPayment: '',
+    quoteDetailsFromId: false,
+  }
+  records.save('QNIQUOTE')
+}
+
+beforeEach(() => {
+  loads.length = 0
+  session.set('securityInfo', 'token')
+  document.body.replaceChildren(zv_container({ itemId: 'main' }))
+  begin('ZOZ1')
+})
+
+test('a form keeps its answers under the screens that lie over it, one at a time', async () => {
+  expect(await go('form')).toEqual(['form'])
+  const before = document.getElementById('form')
+  expect(await go('family')).toEqual(['(form)', 'family'])
+  expect(await go('member')).toEqual(['(form)', 'member'])
+  expect(await go('form')).toEqual(['form'])
+  expect(document.getElementById('form')).toBe(before)
+  expect(loads).toEqual(['form ZOZ1', 'family ZOZ1', 'member ZOZ1'])
+})
+
+test('a route without a number means the quote under way, and one of another quote begins anew', async () => {
+  await go('form', '')
+  expect(loads).toEqual(['form ZOZ1'])
+  await go('family', 'ZOZ2')
+  expect(loads).toHaveLength(1)
+  expect(router.hash).toBe(quoteRoute('zoz/basicinfo', 'ZOZ2'))
+  records.clear('QNIQUOTE')
+  await go('form', '')
+  expect(router.hash).toBe('zoz/basicinfo')
+})
