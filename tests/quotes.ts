@@ -9,8 +9,8 @@ const letters = (number: number) => String(number).replace(/\d/g, digit => 'abcd
 /** An age at which a plan can be had. */
 export const ageFor = ({ ages }: Plan): number => Math.max(ages[0], Math.min(30, ages[1]))
 
-/** Begins a quote for a new customer and chooses the plan, up to its form. */
-export async function choosePlan(page: Page, plan: Plan, age = ageFor(plan)): Promise<void> {
+/** Begins a quote for a new customer, up to the list of plans. */
+async function begin(page: Page, age: number, kind: 'Quick Quote' | 'Compare Quotes') {
   // Not far from the birthday, but past it.
   const birth = new Date(Date.now() - (age * 365.25 + 20) * 86_400_000)
   await goTo(page, 'zoz/basicinfo')
@@ -19,10 +19,22 @@ export async function choosePlan(page: Page, plan: Plan, age = ageFor(plan)): Pr
   await page.getByLabel('Date of Birth').fill(birth.toLocaleDateString('en-GB'))
   await page.getByText('Female', { exact: true }).click()
   await page.getByRole('button', { name: 'Next' }).click()
-  await page.getByRole('button', { name: 'Quick Quote' }).click()
+  await page.getByRole('button', { name: kind }).click()
+}
+
+/** Begins a quote for a new customer and chooses the plan, up to its form. */
+export async function choosePlan(page: Page, plan: Plan, age = ageFor(plan)): Promise<void> {
+  await begin(page, age, 'Quick Quote')
   await page.getByText(`(Plan-${plan.number})`).click()
   await page.getByRole('button', { name: 'Coverage', exact: true }).click()
   await page.locator('.quickquotecoverage form').waitFor()
+}
+
+/** Begins a comparison for a new customer and chooses the plans. */
+export async function choosePlans(page: Page, numbers: string[], age = 35): Promise<void> {
+  await begin(page, age, 'Compare Quotes')
+  for (const number of numbers) await page.getByText(`(Plan-${number})`).click()
+  await page.getByRole('button', { name: 'Compare(' }).click()
 }
 
 /** Answers a plan's form with what it offers first. Gives the amount. */

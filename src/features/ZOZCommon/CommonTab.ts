@@ -17,7 +17,7 @@ const text = locale.getConfigs(qnicommonLocale)
 export type Step = 'basicInfo' | 'selectProduct' | 'quote' | 'illustration'
 
 /** The steps of a quote, each with what was answered in it. */
-const steps: { name: Step; caption: string; icon: string; answer?: () => string | undefined }[] = [
+const steps: { name: Step; caption: string; icon: string; answer?: (now?: Step) => string | undefined }[] = [
   {
     name: 'basicInfo',
     caption: text.BASIC_DETAILS,
@@ -29,8 +29,12 @@ const steps: { name: Step; caption: string; icon: string; answer?: () => string 
     name: 'selectProduct',
     caption: text.SELECT_PRODUCT,
     icon: archive,
-    answer: () =>
-      records.QUOTEREQ?.productName ?? records.QUOTEREQ?.products?.map(each => each.productName).join(', '),
+    answer: now => {
+      const { productName, products } = records.QUOTEREQ ?? {}
+      // Only one of the plans that are compared is illustrated.
+      const compares = records.QNIQUOTE?.quoteActivity === 'compareQuote' && now !== 'illustration'
+      return products && compares ? `${products.length} ${text.PLANS}` : productName
+    },
   },
   {
     name: 'quote',
@@ -57,7 +61,7 @@ export class CommonTab extends Component {
       html`<ol>${shown.map((step, at) => {
         const isDone = at < now
         return html`<li class=${isDone ? 'done' : ''} aria-current=${at === now ? 'step' : nothing}>
-          ${icon(isDone ? done : step.icon)}<span>${step.caption}</span>${isDone ? html`<b>${step.answer?.()}</b>` : ''}
+          ${icon(isDone ? done : step.icon)}<span>${step.caption}</span>${isDone ? html`<b>${step.answer?.(this.step)}</b>` : ''}
         </li>`
       })}</ol>`,
       this,

@@ -1,5 +1,6 @@
+import type { Values } from '#core/forms/rules'
 import { agentRecords } from '#core/session/agentRecords'
-import type { Coverage, PaymentMode, QuoteActivity, QuoteDetails } from './services'
+import type { CompareProductEntry, Coverage, PaymentMode, QuoteActivity, QuoteDetails } from './services'
 
 /**
  * What the quote screens hand to one another: who is insured, the chosen plan, and the answers given for it. The
@@ -80,9 +81,9 @@ export interface QuoteReq extends ChosenPlan {
   sumAssured?: Amount
   premiumPayingTerm?: Amount
   survivalBenefitOption?: Amount
-  tobacco?: boolean | null
+  tobacco?: boolean | 'Yes' | 'No' | null
   /** The rider is chosen. */
-  isChecked?: boolean
+  isChecked?: boolean | 'Yes' | 'No'
   quoteTypeValidation?: 'Coverage' | 'Premium'
   fundsOptedFor?: Text
   modeOfPaymentUlip?: Text
@@ -110,8 +111,10 @@ export interface QuoteReq extends ChosenPlan {
   isQuoteRiderChecked?: 'YES' | 'No'
 
   // The comparison.
-  compareProductList?: unknown[]
-  quoteFormsDataVM?: unknown[]
+  compareProductList?: CompareProductEntry[]
+  /** What was answered for each plan, to fill the forms again. */
+  quoteFormsDataVM?: { formValues: Values; planDetails: ChosenPlan; nearestAge: number }[]
+  /** The place of the plan that was chosen from the comparison. */
   gridCQIndex?: number
 
   fnaId?: Text

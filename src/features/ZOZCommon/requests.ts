@@ -23,7 +23,7 @@ export const quoteRecords = (): { quote: QniQuote; answers: QuoteReq } => ({
   answers: records.QUOTEREQ as QuoteReq,
 })
 
-const yesNo = (answer: unknown) => (isYes(answer) ? 'Yes' : 'No')
+export const yesNo = (answer: unknown) => (isYes(answer) ? 'Yes' : 'No')
 
 function quoteAnswers(): QuoteAnswers {
   const { quote, answers } = quoteRecords()

@@ -79,6 +79,22 @@ export const routes: Route[] = [
     make: ({ illustration }, { type }) => illustration().set({ prevPage: type }),
   }),
 
+  // The same two steps for several plans. The second path changes the answers of a comparison.
+  ...['zoz/comparequotecoverage(/:id)', 'zoz/comparequotecoverage/cq/:id'].flatMap(path =>
+    step({
+      path,
+      needs: 'QUOTEREQ',
+      load: () => import('./comparequote/CompareQuoteCoverage'),
+      make: ({ comparequotecoverage }) => comparequotecoverage(),
+    }),
+  ),
+  ...step({
+    path: 'zoz/comparequote(/:id)',
+    needs: 'QUOTEREQ',
+    load: () => import('./comparequote/CompareQuote'),
+    make: ({ qnicomparequote }) => qnicomparequote(),
+  }),
+
   // The family of the health plan. Its screens lie over the form, which keeps what was typed.
   ...step({
     path: 'zoz/familydetails(/:id)',

@@ -15,7 +15,6 @@ import { zv_label } from '#widgets/content/label'
 import { zv_pdfsharebutton } from '#widgets/content/PdfShareButton'
 import { zv_container } from '#widgets/layout/containers'
 import { zv_tabpanel } from '#widgets/layout/tabs'
-import { planOf } from '../plans'
 import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { factList } from '../quoteform/facts'
@@ -71,7 +70,6 @@ export class Illustration extends QuoteScreen {
     const isLinked = this.prevPage === 'ulip'
     if (isLinked)
       Object.assign(answers, { finalSumAssured: answers.sumAssured, totalPremium: answers.sumAssured })
-    this.commontab.set({ illustrates: !!planOf(answers.productCode).illustration })
     const { ok, body } = await callQuoteService<IllustrationReply>(
       this,
       configUrl.zoz.QNICOMMON_ILLUSTRATION_DETAILS,

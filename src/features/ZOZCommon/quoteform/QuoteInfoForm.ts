@@ -3,8 +3,6 @@ import { validateForm } from '#core/forms/validateForm'
 import { locale } from '#core/texts/locale'
 import { word } from '#core/texts/serviceWords'
 import { html } from '#framework/markup'
-import type { Row } from '#framework/Row'
-import type { Select } from '#framework/Select'
 import { zv_label } from '#widgets/content/label'
 import { zv_number } from '#widgets/fields/number'
 import { zv_segmentedbutton } from '#widgets/fields/radio'
@@ -20,8 +18,16 @@ import { type Before, EntryForm } from './EntryForm'
 import { factList } from './facts'
 import { describedFields, type FieldName, rulesOf } from './fields'
 import { premiumToCoverage } from './premiumToCoverage'
-import { answerOf, choose, giveAnswer, offerTo, type QuoteField, quoteField, rulesFor } from './quoteField'
-import { isValidPPT, premiumPayingTerm, typeIn } from './terms'
+import {
+  answerOf,
+  followPolicyTerm,
+  giveAnswer,
+  offerTo,
+  type QuoteField,
+  quoteField,
+  rulesFor,
+} from './quoteField'
+import { isValidPPT, premiumPayingTerm } from './terms'
 
 const text = locale.getConfigs(qnicommonLocale)
 
@@ -109,8 +115,6 @@ export class QuoteInfoForm extends EntryForm {
       field.hidden = rulesFor(field).notOn === basis
       offerTo(field, offer)
     }
-    const followsPolicyTerm = plan.pairsTerms || typeIn(offer.coverage.premiumPayingTermType) === 'formula'
-    this.field('premiumterm')?.set({ readOnly: followsPolicyTerm })
     this.riderCheckBox.hidden = !this.answers.containsRider || (this.field('rider')?.hidden ?? true)
     this.premiuminfotext.hidden = basis !== 'premium' || plan.bases.length < 2
   }
@@ -135,14 +139,8 @@ export class QuoteInfoForm extends EntryForm {
     if (name === 'policyterm') this.onPolicyTypeChangeQQ()
   }
 
-  /** Where the premium-paying term follows from the policy term, it does so now. */
   private onPolicyTypeChangeQQ() {
-    const [policyTerm, premiumTerm] = [this.field('policyterm'), this.field('premiumterm')] as Select[]
-    this.offer.policyTerm = policyTerm?.value
-    if (!premiumTerm?.readOnly) return
-    offerTo(premiumTerm, this.offer)
-    const place = this.plan.pairsTerms ? policyTerm.rows.indexOf(policyTerm.row as Row) : 0
-    choose(premiumTerm, premiumTerm.rows[place]?.value)
+    followPolicyTerm(this.offer, this.field('policyterm'), this.field('premiumterm'))
   }
 
   /** The amount stands for something else now. */

@@ -1,6 +1,7 @@
 import { locale } from '#core/texts/locale'
 import { Checkbox } from '#framework/Checkbox'
 import type { Radio } from '#framework/Radio'
+import type { Row } from '#framework/Row'
 import type { Select } from '#framework/Select'
 import { zv_checkbox, zv_select } from '#widgets/fields/choice'
 import { zv_segmentedbutton } from '#widgets/fields/radio'
@@ -8,6 +9,7 @@ import { qnicommonLocale } from '../qnicommonLocale'
 import { isYes } from '../records'
 import { type FieldName, rulesOf } from './fields'
 import type { Offer } from './offer'
+import { typeIn } from './terms'
 
 const text = locale.getConfigs(qnicommonLocale)
 
@@ -54,4 +56,17 @@ export function giveAnswer(field: QuoteField, answer?: unknown): void {
 export function choose(field: Select | Radio, value: unknown): void {
   field.set({ value: String(value ?? ''), message: '' })
   if (!field.row) field.set({ value: '' })
+}
+
+/** The policy term is another one. Where the premium-paying term follows from it, it does so now. */
+export function followPolicyTerm(offer: Offer, policyTerm?: QuoteField, premiumTerm?: QuoteField): void {
+  const [policy, premium] = [policyTerm, premiumTerm] as [Select?, Select?]
+  const { plan, coverage } = offer
+  const follows = plan.pairsTerms || typeIn(coverage.premiumPayingTermType) === 'formula'
+  offer.policyTerm = policy?.value
+  premium?.set({ readOnly: follows })
+  if (!policy || !premium || !follows) return
+  offerTo(premium, offer)
+  const place = plan.pairsTerms ? policy.rows.indexOf(policy.row as Row) : 0
+  choose(premium, premium.rows[place]?.value)
 }

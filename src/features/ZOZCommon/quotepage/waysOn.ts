@@ -16,13 +16,15 @@ export interface WaysOn {
   exitAtOnce: boolean
 }
 
+/** Who may see prices, but not go on with them. */
+export const isGuest = (): boolean =>
+  currentApp.name !== 'ZOZ' && (currentApp.name === 'Pelvo' || !isSignedIn())
+
 export function waysOn({ illustration = false, exitOnly = false }: Plan): WaysOn {
-  const { name } = currentApp
-  const isGuest = name !== 'ZOZ' && (name === 'Pelvo' || !isSignedIn())
-  const exitAtOnce = isGuest || (name === 'Varnel' && !illustration)
+  const exitAtOnce = isGuest() || (currentApp.name === 'Varnel' && !illustration)
   return {
     illustration,
-    hint: illustration && !isGuest,
+    hint: illustration && !isGuest(),
     buy: !illustration && !exitOnly && !exitAtOnce && isSignedIn(),
     exit: exitOnly || exitAtOnce,
     exitAtOnce,

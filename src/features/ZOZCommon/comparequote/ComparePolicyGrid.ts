@@ -1,0 +1,102 @@
+import { live } from 'lit-html/directives/live.js'
+import { currencyFormatModern } from '#core/formats/amounts'
+import { locale } from '#core/texts/locale'
+import { word } from '#core/texts/serviceWords'
+import { Component } from '#framework/Component'
+import { type Content, html, render } from '#framework/markup'
+import { widget } from '#framework/widget'
+import { qnicommonLocale } from '../qnicommonLocale'
+import type { CompareQuoteRow } from '../services'
+import { getPlanName } from './planNames'
+import './ComparePolicyGrid.css'
+
+const text = locale.getConfigs(qnicommonLocale)
+
+/** Three amounts fit side by side on a phone when their decimals step back. */
+function amount(value: unknown): Content {
+  const [whole, decimals] = currencyFormatModern(value).split('.')
+  return html`${whole}<small>.${decimals}</small>`
+}
+
+/** What is compared, in the order in which it is read. */
+const figures: { caption: string; name: keyof CompareQuoteRow; show?: (value: unknown) => Content }[] = [
+  { caption: text.PREMIUM, name: 'totalPremium', show: amount },
+  { caption: text.SUM_ASSURED, name: 'sumAssured', show: amount },
+  { caption: text.POLICY_TERM, name: 'policyTerm' },
+  {
+    caption: `${text.MATURITY} ${text.DEATH_BENEFIT_PERCENTAGE_4}`,
+    name: 'fourMaturity',
+    show: amount,
+  },
+  {
+    caption: `${text.MATURITY} ${text.DEATH_BENEFIT_PERCENTAGE_8}`,
+    name: 'eightMaturity',
+    show: amount,
+  },
+  {
+    caption: `${text.DEATH_BENEFIT} ${text.DEATH_BENEFIT_PERCENTAGE_4}`,
+    name: 'fourDeathBenifit',
+    show: amount,
+  },
+  {
+    caption: `${text.DEATH_BENEFIT} ${text.DEATH_BENEFIT_PERCENTAGE_8}`,
+    name: 'eightDeathBenifit',
+    show: amount,
+  },
+]
+
+/**
+ * Plans side by side, so that like stands next to like. On a phone the captions stand above their figures, at a desk
+ * before them.
+ */
+export class ComparePolicyGrid extends Component {
+  rows: readonly CompareQuoteRow[] = []
+  /** The place of the chosen plan. */
+  gridIndex?: number
+  onRadioButtonChange?: () => void
+
+  override draw(): void {
+    if (!this.rows.length) return
+    const chosen = (at: number) => (at === this.gridIndex ? 'chosen' : '')
+    render(
+      html`<table style="--plans: ${this.rows.length}; --chosen: ${this.gridIndex ?? -1}">
+        <tr class="plans">
+          <th class="caption">${text.PLAN}</th>
+          ${this.rows.map((row, at) => html`<th scope="col" class=${chosen(at)}>${this.#head(row, at)}</th>`)}
+        </tr>
+        ${figures.map(
+          ({
+            caption,
+            name,
+            show = String,
+          }) => html`<tr class="above"><th colspan=${this.rows.length}>${caption}</th></tr>
+            <tr class=${name}>
+              <th class="caption" scope="row">${caption}</th>
+              ${this.rows.map(
+                (row, at) =>
+                  html`<td class=${chosen(at)}>${isEmpty(row[name]) ? '--' : show(row[name])}</td>`,
+              )}
+            </tr>`,
+        )}
+      </table>`,
+      this,
+    )
+  }
+
+  #head({ productCode, planName, planType }: CompareQuoteRow, at: number) {
+    return html`<label>
+      <input type="radio" name="plan" .checked=${live(at === this.gridIndex)} @change=${() => this.#choose(at)} />
+      <b>${getPlanName(productCode) ?? planName}</b><span>(${word(planType)})</span><span>${productCode}</span>
+    </label>`
+  }
+
+  #choose(at: number) {
+    this.gridIndex = at
+    this.draw()
+    this.onRadioButtonChange?.()
+  }
+}
+
+const isEmpty = (value: unknown) => value === undefined || value === null || value === ''
+
+export const comparepolicygrid = widget('comparepolicygrid', ComparePolicyGrid)

@@ -1,0 +1,130 @@
+import edit from '@material-design-icons/svg/filled/edit.svg?raw'
+import { configUrl } from '#core/services/config'
+import { rowsOf } from '#core/services/rowsOf'
+import { currentApp } from '#core/session/currentApp'
+import { locale } from '#core/texts/locale'
+import { html } from '#framework/markup'
+import { router } from '#framework/router'
+import { widget } from '#framework/widget'
+import { zv_button } from '#widgets/content/button'
+import { zv_label } from '#widgets/content/label'
+import { zv_container } from '#widgets/layout/containers'
+import { QuoteScreen } from '../QuoteScreen'
+import { qnicommonLocale } from '../qnicommonLocale'
+import { isGuest } from '../quotepage/waysOn'
+import { callQuoteService, illustrationRoute, isSignedIn, quoteRoute, say } from '../quoteService'
+import { records } from '../records'
+import { quoteRecords } from '../requests'
+import type { CompareQuoteReply, CompareQuoteRequest } from '../services'
+import { comparepolicygrid } from './ComparePolicyGrid'
+import './CompareQuote.css'
+
+const text = locale.getConfigs(qnicommonLocale)
+const { EDIT } = locale.getConfigs({ IN_En: { EDIT: 'Edit' }, IN_Hi: { EDIT: 'बदलें' } })
+
+/** Plans with their prices and benefits. One of them goes on to its illustration. */
+export class CompareQuote extends QuoteScreen {
+  override step = 'quote' as const
+  override next = 'zoz/illustration'
+
+  comparepolicygrid = comparepolicygrid({
+    onRadioButtonChange: () => this.quotefinal.set({ disabled: false }),
+  })
+  panel = zv_container({
+    hidden: true,
+    items: [
+      zv_container({
+        cls: 'listhead',
+        items: [
+          zv_label({ text: html`<h2>${text.COMPARE_QUOTE}</h2>` }),
+          zv_button({ icon: edit, tooltip: EDIT, handler: () => this.onEdit() }),
+        ],
+      }),
+      this.comparepolicygrid,
+      zv_label({ cls: 'note', text: text.GST_AS_OF }),
+    ],
+  })
+  override content = [this.panel]
+
+  quotefinal = zv_button({
+    text: text.GET_ILLUSTRATION,
+    cls: 'main',
+    disabled: true,
+    hidden: isGuest(),
+    handler: () => this.onNext(),
+  })
+  override buttons = [
+    zv_button({ text: text.BACK, cls: 'second', handler: () => this.onPageBack() }),
+    zv_button({ text: text.EXIT, cls: 'main', hidden: !isGuest(), handler: onExit }),
+    this.quotefinal,
+  ]
+
+  override async load(): Promise<void> {
+    const { quote, answers } = quoteRecords()
+    const { compareProductList, gridCQIndex } = answers
+    if (!compareProductList) return this.onPageBack()
+    const request: CompareQuoteRequest = {
+      quoteDetailsList: compareProductList,
+      paymentFrequency: quote.modeOfPayment,
+    }
+    const { ok, body } = await callQuoteService<CompareQuoteReply>(
+      this,
+      configUrl.zoz.QNICOMMON_COMPAREQUOTE_DETAILS,
+      { body: request, mask: true },
+    )
+    const rows = rowsOf(body.quoteCompareIllustrationRS)
+    if (!ok || !rows.length) {
+      await say(ok ? text.GRID_EMPTY_TEXT : text.NETWORK_ERROR)
+      return this.onPageBack()
+    }
+    // Who comes back finds the plan chosen that was illustrated.
+    const gridIndex = rows[Number(gridCQIndex)] && gridCQIndex
+    this.comparepolicygrid.set({ rows, gridIndex })
+    this.quotefinal.set({ disabled: gridIndex === undefined })
+    this.panel.hidden = false
+  }
+
+  /** From here on the quote is one of the chosen plan. */
+  onNext(): void {
+    const { quote, answers } = quoteRecords()
+    const { gridIndex = 0, rows } = this.comparepolicygrid
+    const row = rows[gridIndex]
+    const entry = answers.compareProductList?.find(({ productCode }) => productCode === row.productCode)
+    if (entry)
+      Object.assign(answers, {
+        survivalBenefitOption: entry.survivalBenefitOption,
+        premiumPayingTerm: entry.premiumPayingTerm,
+        tobacco: entry.tobacoStatus,
+        isChecked: entry.riderEnable,
+      })
+    Object.assign(answers, {
+      gridCQIndex: gridIndex,
+      policyTerm: row.policyTerm,
+      finalSumAssured: row.sumAssured,
+      annualisedPremium: row.premium || '0',
+      totalPremium: row.totalPremium,
+      productCode: row.productCode,
+      planType: row.planType,
+      productName: row.planName,
+      modeOfPayment: quote.modeOfPayment,
+    })
+    records.save('QUOTEREQ')
+    router.redirectTo(illustrationRoute('comparequote'))
+  }
+
+  onPageBack(): void {
+    router.redirectTo(quoteRoute('zoz/products', this.quoteNumber))
+  }
+
+  onEdit(): void {
+    const path = 'zoz/comparequotecoverage'
+    router.redirectTo(quoteRoute(isSignedIn() ? `${path}/cq` : path, this.quoteNumber))
+  }
+}
+
+function onExit() {
+  const home = isSignedIn() ? 'DashBoard' : 'Login'
+  router.redirectTo(currentApp.name === 'Pelvo' ? home : 'Home')
+}
+
+export const qnicomparequote = widget('qnicomparequote', CompareQuote)

@@ -1,0 +1,149 @@
+import { isValid } from '#core/forms/form'
+import { configUrl } from '#core/services/config'
+import { locale } from '#core/texts/locale'
+import { word } from '#core/texts/serviceWords'
+import { router } from '#framework/router'
+import { widget } from '#framework/widget'
+import { zv_button } from '#widgets/content/button'
+import { zv_select } from '#widgets/fields/choice'
+import { zv_number } from '#widgets/fields/number'
+import { zv_container, zv_form } from '#widgets/layout/containers'
+import { QuoteScreen } from '../QuoteScreen'
+import { qnicommonLocale } from '../qnicommonLocale'
+import { amountRange, amountRules } from '../quoteform/amounts'
+import { choose } from '../quoteform/quoteField'
+import { callQuoteService, quoteRoute, say } from '../quoteService'
+import { type ChosenPlan, records } from '../records'
+import { quoteRecords } from '../requests'
+import type { CoverageConfiguration } from '../services'
+import { type CompareQuoteDataItem, comparequotedataitem } from './CompareQuoteDataItem'
+import { commonModes, commonMultiple, commonRange } from './common'
+import './CompareQuoteCoverage.css'
+
+const text = locale.getConfigs(qnicommonLocale)
+const { SELECTED_PLANS } = locale.getConfigs({
+  IN_En: { SELECTED_PLANS: 'Selected Plans' },
+  IN_Hi: { SELECTED_PLANS: 'चुनी गई योजनाएँ' },
+})
+
+/** The third step of a comparison: one sum assured for all plans, and for each plan its own questions. */
+export class CompareQuoteCoverage extends QuoteScreen {
+  override itemId = 'compareQuoteZOZ'
+  override step = 'quote' as const
+  override next = 'zoz/comparequote'
+
+  sumassured = zv_number({
+    name: 'sumAssured',
+    label: `${text.SUM_ASSURED} (₹)`,
+    required: true,
+    maxLength: 11,
+    keypad: 'numeric',
+    grouped: true,
+    cls: 'large halfdesk',
+  })
+  paymentFrequencyCQ = zv_select({
+    name: 'paymentFrequency',
+    label: text.PAYMENT_FREQUENCY,
+    required: true,
+    cls: 'large halfdesk',
+  })
+  compareQuoteForm = zv_form({ cls: 'common', items: [this.sumassured, this.paymentFrequencyCQ] })
+  comparequotedataview = zv_container({ cls: 'comparequotedataview' })
+  override content = [this.compareQuoteForm, this.comparequotedataview]
+  override buttons = [
+    zv_button({ text: text.BACK, cls: 'second', handler: () => this.onBack() }),
+    zv_button({ text: text.QUOTE_SMALL, cls: 'main', handler: () => this.generateQuote() }),
+  ]
+
+  private cards: CompareQuoteDataItem[] = []
+
+  override async load(): Promise<void> {
+    const { answers, quote } = quoteRecords()
+    const plans = answers.products ?? []
+    for (const plan of plans) if (!(await this.addProductsToStore(plan))) return
+    if (!plans.length) return this.onBack()
+    if (answers.quoteFormsDataVM) choose(this.paymentFrequencyCQ, quote.modeOfPayment)
+    this.sumassured.focus()
+  }
+
+  /** Asks what a plan offers, and adds its card. False when the comparison ends here. */
+  private async addProductsToStore(planDetails: ChosenPlan): Promise<boolean> {
+    const { productCode } = planDetails
+    const { ok, body } = await callQuoteService<CoverageConfiguration>(
+      this,
+      configUrl.zoz.QNICOMMON_QUICKQUOTE_COVERAGE,
+      { body: { productCode }, mask: true },
+    )
+    const saved = quoteRecords().answers.quoteFormsDataVM?.find(
+      each => each.planDetails.productCode === productCode,
+    )
+    const card = comparequotedataitem({ planDetails })
+    if (!ok || !card.updateRecord(body, saved?.formValues))
+      return this.leave(ok ? text.GRID_EMPTY_TEXT : text.NETWORK_ERROR)
+
+    this.cards.push(card)
+    this.comparequotedataview.add(card)
+    if (saved) this.sumassured.set({ value: Number(saved.formValues.coverageamount) })
+    return this.findCommon()
+  }
+
+  /** What all plans so far have in common. False when that is too little for a comparison. */
+  private findCommon(): boolean | Promise<boolean> {
+    const modes = commonModes(this.cards.map(card => card.modes))
+    if (!modes.length) {
+      this.onBack()
+      say(SELECTED_PLANS + text.MSG_TEXT)
+      return false
+    }
+    const { minSumAssured, maxSumAssured, ...codes } = this.range
+    if (Number(minSumAssured) > Number(maxSumAssured)) {
+      const plans = `${codes.minSAProductCode}, ${codes.maxSAProductCode}`
+      return this.leave(text.PLANS + plans + text.MSG_TEXT)
+    }
+    this.paymentFrequencyCQ.set({ rows: modes.map(mode => ({ value: mode, text: word(mode) })) })
+    this.sumassured.set({ hint: amountRange(minSumAssured, maxSumAssured) })
+    return true
+  }
+
+  private get range() {
+    return commonRange(this.cards.map(card => card.limits))
+  }
+
+  private async leave(reason: string): Promise<false> {
+    await say(reason)
+    this.onBack()
+    return false
+  }
+
+  generateQuote(): void {
+    const { cards, range } = this
+    const multiple = commonMultiple(cards.map(({ limits }) => limits.sumMultiple))
+    // The last one checked comes into view: the first on the screen.
+    const areValid = cards.toReversed().map(card => card.isValid())
+    const isCommonValid = isValid(this.compareQuoteForm, {
+      sumAssured: amountRules('sumAssured', range.minSumAssured, range.maxSumAssured, multiple),
+      paymentFrequency: [{ type: 'presence', message: text.PAYMENT_FREQUENCY_ERROR_MSG_1 }],
+    })
+    if (!isCommonValid || areValid.includes(false)) return
+
+    const { answers, quote } = quoteRecords()
+    const amount = Number(this.sumassured.value)
+    const modeOfPayment = this.paymentFrequencyCQ.value
+    quote.modeOfPayment = modeOfPayment
+    Object.assign(answers, {
+      ...range,
+      modeOfPayment,
+      survivalBenefitOption: '0',
+      compareProductList: cards.map(card => card.entry(amount)),
+      quoteFormsDataVM: cards.map(card => card.saved(amount)),
+    })
+    records.save('QUOTEREQ', 'QNIQUOTE')
+    router.redirectTo(quoteRoute('zoz/comparequote', this.quoteNumber))
+  }
+
+  onBack(): void {
+    router.redirectTo(quoteRoute('zoz/products', this.quoteNumber))
+  }
+}
+
+export const comparequotecoverage = widget('comparequotecoverage', CompareQuoteCoverage)

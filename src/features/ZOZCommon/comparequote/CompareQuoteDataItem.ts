@@ -1,0 +1,169 @@
+import type { Model, Values } from '#core/forms/rules'
+import { validateForm } from '#core/forms/validateForm'
+import { rowsOf } from '#core/services/rowsOf'
+import { locale } from '#core/texts/locale'
+import { word } from '#core/texts/serviceWords'
+import { html } from '#framework/markup'
+import { widget } from '#framework/widget'
+import { zv_label } from '#widgets/content/label'
+import { Container, zv_form } from '#widgets/layout/containers'
+import { planOf } from '../plans'
+import { qnicommonLocale } from '../qnicommonLocale'
+import { getCalculatedQuoteAge } from '../quoteAge'
+import type { FieldName } from '../quoteform/fields'
+import { baseCoverage, hasRider, type Offer } from '../quoteform/offer'
+import {
+  answerOf,
+  followPolicyTerm,
+  giveAnswer,
+  offerTo,
+  type QuoteField,
+  quoteField,
+  rulesFor,
+} from '../quoteform/quoteField'
+import { premiumPayingTerm } from '../quoteform/terms'
+import type { ChosenPlan, QuoteReq } from '../records'
+import { records } from '../records'
+import { yesNo } from '../requests'
+import type { CompareProductEntry, Coverage, CoverageConfiguration } from '../services'
+import { openPlanPage } from './ProductDescriptionContainer'
+import { pageOf } from './planNames'
+
+const text = locale.getConfigs(qnicommonLocale)
+
+/** What a plan is asked by itself. The amount and the payment frequency are common to all. */
+const asked: readonly FieldName[] = [
+  'policyterm',
+  'premiumterm',
+  'survivalbenefit',
+  'fundsOptedFor',
+  'tobacco',
+]
+
+type SavedAnswers = NonNullable<QuoteReq['quoteFormsDataVM']>[number]
+
+/** One of the plans that are compared, with the questions that it brings. */
+export class CompareQuoteDataItem extends Container {
+  planDetails: ChosenPlan = { planType: '', productName: '', productCode: '' }
+  comparequoteform = zv_form()
+
+  private offer: Offer = { plan: planOf(''), configuration: {}, coverage: {}, age: 0, quoteAge: 0 }
+  private fields: QuoteField[] = []
+
+  /** Takes what the plan offers, and what was answered before. False when it offers nothing. */
+  updateRecord(configuration: Partial<CoverageConfiguration>, before: Values = {}): boolean {
+    const plan = planOf(this.planDetails.productCode)
+    const coverageDetail = rowsOf(configuration.coverageDetail)
+    const coverage = baseCoverage(plan, coverageDetail)
+    if (!coverage) return false
+    const age = Number(records.QNIQUOTE?.age)
+    const quoteAge = getCalculatedQuoteAge(coverage.ageCalculation)
+    this.offer = { plan, configuration: { ...configuration, coverageDetail }, coverage, age, quoteAge }
+
+    const asks = plan.asks.filter(name => asked.includes(name))
+    if (hasRider(plan, coverageDetail, age)) asks.push('rider')
+    this.fields = asks.map(name => {
+      const isShort = asks.includes('premiumterm') && ['policyterm', 'premiumterm'].includes(name)
+      const onChange = name === 'policyterm' ? () => this.onPolicyTypeChangeCQ() : undefined
+      return quoteField(name, { cls: isShort ? 'half' : '', onChange })
+    })
+    for (const field of this.fields) {
+      offerTo(field, this.offer)
+      giveAnswer(field, before[field.name])
+    }
+    this.onPolicyTypeChangeCQ()
+    this.draw()
+    return true
+  }
+
+  override connectedCallback(): void {
+    this.comparequoteform.add(...this.fields)
+    this.items = [this.planName(), this.comparequoteform, this.benefits()]
+    super.connectedCallback()
+  }
+
+  private planName() {
+    const { productName, productCode, planType } = this.planDetails
+    return zv_label({
+      cls: 'planname',
+      text: html`<img src="modern/resources/ZOZCommon/images/newproducts/${productCode}.png" width="42" height="42" alt="" />
+        <h3 title=${productName}>${productName} <small>(Plan-${productCode})</small></h3>
+        <p>(${word(planType)}) · ${text.INDVIDUAL}</p>`,
+    })
+  }
+
+  private benefits() {
+    const address = pageOf(this.planDetails.productCode)
+    return zv_label({
+      cls: 'benefits',
+      hidden: !address,
+      text: html`${text.COMPARE_QUOTE_EDIT}
+        <button type="button" @click=${() => address && openPlanPage(address)}>${text.CLICK_HERE}</button>`,
+    })
+  }
+
+  private onPolicyTypeChangeCQ() {
+    followPolicyTerm(this.offer, this.field('policyterm'), this.field('premiumterm'))
+  }
+
+  private field = (name: FieldName) => this.fields.find(field => field.name === name)
+  private answer = (name: FieldName) => {
+    const field = this.field(name)
+    return field && answerOf(field)
+  }
+
+  get modes(): string[] {
+    return rowsOf(this.offer.configuration.modeList).map(({ mode }) => mode)
+  }
+
+  /** The limits of the sum assured. Those of smokers may be others. */
+  get limits(): ChosenPlan & Partial<Coverage> {
+    const { plan, configuration, coverage } = this.offer
+    const smokes = this.answer('tobacco') === true
+    return {
+      ...(baseCoverage(plan, configuration.coverageDetail ?? [], smokes) ?? coverage),
+      ...this.planDetails,
+    }
+  }
+
+  isValid(): boolean {
+    const model: Model = {}
+    for (const field of this.fields) {
+      const { missing } = rulesFor(field)
+      if (missing) model[field.name] = [{ type: 'presence', message: missing }]
+    }
+    return validateForm(this.comparequoteform, model)
+  }
+
+  /** The answers as the comparison takes them. */
+  entry(sumAssured: number): CompareProductEntry {
+    const { productName, planType, productCode } = this.planDetails
+    const { offer, answer } = this
+    const policyTerm = String(answer('policyterm'))
+    const pays = premiumPayingTerm(offer.coverage, { ...offer, policyTerm }, policyTerm)
+    return {
+      planName: productName.toUpperCase().replace(/\s/g, ''),
+      planType,
+      productCode,
+      age: offer.quoteAge,
+      policyTerm,
+      premiumPayingTerm: (answer('premiumterm') ?? pays) as string | number,
+      sumAssured,
+      survivalBenefitOption: String(answer('survivalbenefit') || '0'),
+      riderEnable: yesNo(answer('rider')),
+      tobacoStatus: yesNo(answer('tobacco')),
+    }
+  }
+
+  /** The answers as they fill this form again. */
+  saved(coverageamount: number): SavedAnswers {
+    const answers = this.fields.map(field => [field.name, answerOf(field)])
+    return {
+      formValues: { ...Object.fromEntries(answers), coverageamount },
+      planDetails: this.planDetails,
+      nearestAge: this.offer.quoteAge,
+    }
+  }
+}
+
+export const comparequotedataitem = widget('comparequotedataitem', CompareQuoteDataItem)

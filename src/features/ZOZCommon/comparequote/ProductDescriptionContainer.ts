@@ -1,0 +1,41 @@
+import { view } from '#core/pages/view'
+import { locale } from '#core/texts/locale'
+import { html } from '#framework/markup'
+import { widget } from '#framework/widget'
+import { zv_button } from '#widgets/content/button'
+import { zv_label } from '#widgets/content/label'
+import { qnicommonheader } from '../Header'
+import { QuoteScreen } from '../QuoteScreen'
+import { qnicommonLocale } from '../qnicommonLocale'
+import './ProductDescriptionContainer.css'
+
+const text = locale.getConfigs(qnicommonLocale)
+
+/** The page that describes a plan. It lies over the comparison, which keeps what was typed. */
+export class ProductDescriptionContainer extends QuoteScreen {
+  override itemId = 'productdescriptioncontainerid'
+  productDesc = zv_label({ cls: 'page' })
+  override content = [this.productDesc]
+  override buttons = [zv_button({ text: text.BACK, cls: 'main', handler: () => history.back() })]
+
+  protected override bars(): Node[] {
+    return [qnicommonheader()]
+  }
+
+  /** The phone's own way back leads to the comparison, too, and not past it. */
+  override connectedCallback(): void {
+    super.connectedCallback()
+    history.pushState(null, '')
+    window.addEventListener('popstate', () => view.showHiddenView('compareQuoteZOZ', this.itemId), {
+      signal: this.signal,
+    })
+  }
+}
+
+const productdescriptioncontainer = widget('productdescriptioncontainer', ProductDescriptionContainer)
+
+export function openPlanPage(address: string): void {
+  const page = productdescriptioncontainer()
+  page.productDesc.set({ text: html`<iframe src=${address} title=${text.PLAN}></iframe>` })
+  view.hideAndAddViewBase('compareQuoteZOZ', page, 'zoz')
+}
