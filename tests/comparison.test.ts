@@ -1,0 +1,120 @@
+import type { Page } from 'playwright-core'
+import { afterEach, beforeAll, expect, test } from 'vitest'
+import { Refused } from '../services/server'
+import { signIn, startPortal } from './portal'
+import { choosePlans } from './quotes'
+
+const portal = startPortal()
+let page: Page
+beforeAll(async () => {
+  page = await portal.visit({ phone: true })
+  await signIn(portal, page)
+})
+afterEach(() => portal.services.broken.clear())
+
+const cards = () => page.locator('.comparequotedataitem')
+const button = (name: string) => page.getByRole('button', { name, exact: true })
+const back = () => page.locator('.zv_dock:visible').getByRole('button', { name: 'Back' })
+const amount = () => page.locator('[name=sumAssured]')
+const messages = () => page.locator('.errormsg:visible').allInnerTexts()
+const plan = (name: string) => page.getByRole('radio', { name })
+async function read(text: string) {
+  await page.getByRole('dialog').getByText(text).waitFor()
+  await button('OK').click()
+}
+const isAtPlans = () => page.locator('.qniproducts').waitFor()
+
+/** Compares three plans, each with the first policy terms that it offers. */
+async function compare() {
+  await choosePlans(page, ['548', '659', '541'])
+  await cards().nth(2).waitFor()
+  await amount().fill('1000000')
+  await page.getByLabel('Payment Frequency').selectOption('Yearly')
+  for (const select of await cards().locator('select:enabled').all()) await select.selectOption({ index: 1 })
+  await button('Quote').click()
+}
+
+test('three plans are compared, and the chosen one is illustrated and still chosen afterwards', async () => {
+  await compare()
+  await plan('Garrowin').waitFor()
+  // Everything is in sight without moving the page sideways.
+  expect(await page.evaluate(() => document.documentElement.scrollWidth)).toBe(390)
+  const premiums = await page.locator('.totalPremium td').allInnerTexts()
+  expect(premiums).toHaveLength(3)
+  for (const premium of premiums) expect(premium).toMatch(/^₹[\d,]+\.\d\d$/)
+  expect(await button('Get Illustration').isDisabled()).toBe(true)
+  await plan('Garrowin').check()
+  await button('Get Illustration').click()
+  await page.locator('.illustration .panel').waitFor()
+  const { QUOTEREQ } = await page.evaluate(() => ({
+    QUOTEREQ: JSON.parse(localStorage.getItem('QUOTEREQ') ?? ''),
+  }))
+  expect(QUOTEREQ).toMatchObject({ productCode: '659', policyTerm: '16', premiumPayingTerm: '8' })
+
+  for (const again of [() => back().click(), () => page.reload()]) {
+    await again()
+    await plan('Garrowin').waitFor()
+    expect(await plan('Garrowin').isChecked()).toBe(true)
+    expect(await button('Get Illustration').isEnabled()).toBe(true)
+  }
+
+  await button('Edit').click()
+  await cards().nth(2).waitFor()
+  await expect.poll(() => page.getByLabel('Payment Frequency').inputValue()).toBe('Yearly')
+  expect(await amount().inputValue()).toMatch(/^10,?00,?000$/)
+  expect(await cards().nth(1).getByLabel('Policy Term').inputValue()).toBe('16')
+})
+
+test('what is missing is told at each plan, and a plan is read about without losing the answers', async () => {
+  await choosePlans(page, ['548', '659', '663'])
+  await cards().nth(2).waitFor()
+  await button('Quote').click()
+  const [policy, premium] = ['Policy Term is mandatory', 'Premium Term is mandatory']
+  expect(await messages()).toEqual([
+    'Sum Assured is mandatory',
+    'Payment Freqency is mandatory',
+    ...[policy, policy, premium, policy, premium],
+  ])
+  await amount().fill('202500')
+  await button('Quote').click()
+  expect(await messages()).toContain('Sum assured should be multiples of 5000 only')
+
+  expect(await button('Click Here').count()).toBe(2)
+  for (const leave of [() => back().click(), () => page.goBack()]) {
+    await button('Click Here').last().click()
+    await page.frameLocator('iframe').getByRole('heading', { name: 'Garrowin' }).waitFor()
+    await leave()
+    await cards().first().waitFor()
+    expect(await amount().inputValue()).toMatch(/^2,?02,?500$/)
+  }
+})
+
+test('plans that are paid for in different ways are refused', async () => {
+  await choosePlans(page, ['614', '611'])
+  await read('Selected Plans do not fit into the compare combination')
+  await isAtPlans()
+})
+
+test('a plan whose least sum is above what another one covers is named', async () => {
+  const limits = (minSumAssured: string, maxSumAssured: string) => ({
+    modeList: [{ mode: 'Yearly' }],
+    coverageDetail: [{ coverageType: 'Base', minSumAssured, maxSumAssured }],
+  })
+  portal.services.broken.set('coverageInfo', limits('500000', '100000'))
+  await choosePlans(page, ['614', '647'])
+  await read('Plans 614, 614 do not fit into the compare combination')
+  await isAtPlans()
+})
+
+test.each([
+  ['coverageInfo', new Refused(500), 'Unable to connect to server.Please try again later'],
+  ['coverageInfo', { coverageDetail: [null, 'soon'] }, 'No data available'],
+  ['quoteCompare', new Refused(500), 'Unable to connect to server.Please try again later'],
+  ['quoteCompare', { quoteCompareIllustrationRS: 'soon' }, 'No data available'],
+])('when %s answers %j, the agent is told and is back at the plans', async (service, answer, message) => {
+  portal.services.broken.set(service, answer)
+  if (service === 'quoteCompare') await compare()
+  else await choosePlans(page, ['614', '647'])
+  await read(message)
+  await isAtPlans()
+})

@@ -1,0 +1,110 @@
+import type { Page } from 'playwright-core'
+import { beforeAll, expect, test } from 'vitest'
+import { findPlan, type Plan } from '../services/plans'
+import { Refused } from '../services/server'
+import { signIn, startPortal } from './portal'
+import { choosePlan } from './quotes'
+
+const portal = startPortal()
+let page: Page
+beforeAll(async () => {
+  page = await portal.visit({ phone: true })
+  await signIn(portal, page)
+})
+
+const button = (name: string) => page.getByRole('button', { name, exact: true })
+const form = () => page.locator('.comparequoteaddfamily')
+const member = (name: string) => page.locator('.member', { hasText: name })
+const messages = () => page.locator('.errormsg:visible').allInnerTexts()
+const born = (age: number) => `01/01/${new Date().getFullYear() - age}`
+
+async function fill(name: string, relationship: string, age: number) {
+  await form().getByLabel('Name').fill(name)
+  await form().getByLabel('Relationship').selectOption({ label: relationship })
+  await form().getByLabel('Date of Birth').fill(born(age))
+  await form().getByLabel('Hospital Cash').selectOption('2000')
+  await button('SAVE').click()
+}
+async function add(name: string, relationship: string, age: number) {
+  await button('Add Member').click()
+  await fill(name, relationship, age)
+}
+
+test('a family of four is insured: one is changed, one taken out, and the limits hold', async () => {
+  await choosePlan(page, findPlan('533') as Plan, 35)
+  await page.getByLabel('Policy Term').selectOption({ index: 1 })
+  await button('Family Details').click()
+  await page.getByText('You do not have any existing family details').waitFor()
+
+  await button('Add Member').click()
+  // The insured is a woman.
+  expect(await form().getByLabel('Relationship').locator('option').allInnerTexts()).not.toContain('Wife')
+  await button('SAVE').click()
+  expect(await messages()).toEqual([
+    'First Name is mandatory',
+    'Relationship is mandatory',
+    'Date of Birth is mandatory',
+    'Gender is mandatory',
+    'Hospital Cash Benefit is mandatory',
+  ])
+  await fill('Ramesh', 'Husband', 12)
+  expect(await messages()).toEqual(['Minimum Age Entry is 18'])
+  await fill('Ramesh', 'Husband', 38)
+  await member('(Husband)').waitFor()
+  await add('Aarav', 'Son', 8)
+  await add('Diya', 'Daughter', 5)
+  await member('Diya').waitFor()
+
+  await add('Kiran', 'Son', 3)
+  await page.getByText('More than 2 Child cannot be added').waitFor()
+  await button('OK').click()
+  // The form below has kept what was answered.
+  expect(await page.getByLabel('Policy Term').inputValue()).not.toBe('')
+  await button('Family Details').click()
+  await member('Diya').waitFor()
+  expect(await page.locator('.member').count()).toBe(3)
+
+  await member('Aarav').getByRole('button', { name: 'Edit' }).click()
+  await expect.poll(() => form().getByLabel('Name').inputValue()).toBe('Aarav')
+  await form().getByLabel('Name').fill('Arjun')
+  await button('SAVE').click()
+  await member('Arjun').waitFor()
+  expect(await page.locator('.member').count()).toBe(3)
+
+  await page.reload()
+  await member('Diya').getByRole('button', { name: 'DELETE' }).click()
+  portal.services.broken.set('fna/family', new Refused(500))
+  await page.getByRole('dialog').getByRole('button', { name: 'DELETE' }).click()
+  await page.getByText('This record is not deleted').waitFor()
+  portal.services.broken.clear()
+  await member('Diya').getByRole('button', { name: 'DELETE' }).click()
+  await page.getByRole('dialog').getByRole('button', { name: 'DELETE' }).click()
+  await member('Diya').waitFor({ state: 'detached' })
+  expect(await page.locator('.member').count()).toBe(2)
+})
+
+test('a member that is not saved stays in the form', async () => {
+  portal.services.broken.set('zoz/familyDetails/', new Refused(500))
+  await button('Add Member').click()
+  await page.getByRole('dialog').getByText('Unable to connect to server').waitFor()
+  await button('OK').click()
+  await fill('Shanta', 'Mother', 60)
+  await page.getByText('Save failed.').waitFor()
+  expect(await form().getByLabel('Name').inputValue()).toBe('Shanta')
+  portal.services.broken.clear()
+  await button('SAVE').click()
+  await member('Shanta').waitFor()
+})
+
+test('a member without an id is never deleted by the address of all', async () => {
+  portal.services.broken.set('familyDetails/inquiry', {
+    familyDetails: [{ firstName: 'Nobody', relationship: 'S', age: 4 }],
+  })
+  await page.reload()
+  await member('Nobody').getByRole('button', { name: 'DELETE' }).click()
+  portal.services.log.length = 0
+  await page.getByRole('dialog').getByRole('button', { name: 'DELETE' }).click()
+  await page.getByText('This record is not deleted').waitFor()
+  expect(portal.services.log.filter(({ address }) => address.includes('fna/family'))).toEqual([])
+  portal.services.broken.clear()
+})
