@@ -83,6 +83,17 @@ test('a family of four is insured: one is changed, one taken out, and the limits
   expect(await page.locator('.member').count()).toBe(2)
 })
 
+test('the price tells what each member adds', async () => {
+  await button('Back to Quote Details').click()
+  await page.getByLabel('Policy Term').selectOption({ index: 1 })
+  await page.getByLabel('Hospital Cash').selectOption('3000')
+  await button('Quote').click()
+  await button('Child').click()
+  await page.getByRole('heading', { name: 'Arjun' }).waitFor()
+  await page.goBack()
+  await button('Family Details').click()
+})
+
 test('a member that is not saved stays in the form', async () => {
   portal.services.broken.set('zoz/familyDetails/', new Refused(500))
   await button('Add Member').click()

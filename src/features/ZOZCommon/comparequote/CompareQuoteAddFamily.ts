@@ -26,15 +26,7 @@ import { ridercheckbox } from '../quoteform/RiderCheckBox'
 import { addressPart, callQuoteService, isSignedIn, quoteRoute, say } from '../quoteService'
 import { records } from '../records'
 import type { FamilyMember, ReplyEnvelope } from '../services'
-import {
-  backToCoverage,
-  fetchFamily,
-  genderOf,
-  hasPrincipalInsured,
-  insuredTypes,
-  isTooMany,
-  markAsEdited,
-} from './family'
+import { backToCoverage, fetchFamily, genderOf, insuredTypes, isTooMany, markAsEdited } from './family'
 import { familyLocale } from './familyLocale'
 import './family.css'
 
@@ -135,7 +127,6 @@ export class CompareQuoteAddFamily extends QuoteScreen {
 
   override async load(): Promise<void> {
     this.commontab.set({ illustrates: false })
-    if (!hasPrincipalInsured()) return
     const { ok, family } = await fetchFamily(this)
     this.family = family
     if (!ok) await say(text.NETWORK_ERROR)

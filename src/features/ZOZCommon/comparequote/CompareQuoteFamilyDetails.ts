@@ -21,7 +21,7 @@ import { qnicommonLocale } from '../qnicommonLocale'
 import type { QuickQuoteCoverage } from '../quoteform/QuickQuoteCoverage'
 import { callQuoteService, isSignedIn, quoteRoute, say } from '../quoteService'
 import type { FamilyMember } from '../services'
-import { backToCoverage, fetchFamily, hasPrincipalInsured } from './family'
+import { backToCoverage, fetchFamily } from './family'
 import { familyLocale } from './familyLocale'
 import './family.css'
 
@@ -60,7 +60,6 @@ export class CompareQuoteFamilyDetails extends QuoteScreen {
 
   override async load(): Promise<void> {
     this.commontab.set({ illustrates: false })
-    if (!hasPrincipalInsured()) return
     const { ok, family } = await fetchFamily(this)
     if (!ok) say(text.NETWORK_ERROR)
     const shown = family.filter(({ relationship }) => !['B', 'R'].includes(relationship))

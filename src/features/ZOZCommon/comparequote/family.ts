@@ -48,13 +48,6 @@ export async function fetchFamily(screen: QuoteScreen): Promise<{ ok: boolean; f
   return { ok, family: rowsOf(body.familyDetails) }
 }
 
-/** Without the life to be insured there is no family. A visitor's goes with the page. */
-export function hasPrincipalInsured(): boolean {
-  if (isSignedIn() || createBaseView().basicDetails) return true
-  router.redirectTo('zoz/basicinfo')
-  return false
-}
-
 /** Back to the form of the quote, which is open for change. */
 export function backToCoverage(): void {
   markAsEdited()
