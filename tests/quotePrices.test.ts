@@ -106,6 +106,21 @@ test('the unit-linked plan is illustrated: charts, summary and document, and the
   await expect.poll(() => page.locator('[name=coverageamount]').inputValue()).toMatch(/^30,?000$/)
 })
 
+test.each([
+  ['Yes', 'zoz/quotecoverage'],
+  ['No', 'zoz/products'],
+])('a price that buys no annuity can be raised: %s leads to %s of the same quote', async (answer, route) => {
+  const plan = findPlan('624') as Plan
+  await choosePlan(page, plan)
+  await answerForm(page, plan)
+  await page.getByLabel('Purchase Price').fill(String(plan.amounts[0]))
+  await button('Quote').click()
+  await page.getByText('Annuity Amount is less than the minimum allowed').waitFor()
+  const id = page.url().split('/').at(-1)
+  await button(answer).click()
+  await expect.poll(() => page.url()).toMatch(new RegExp(`#${route}/${id}$`))
+})
+
 test('a family pays together, and each member is told', async () => {
   await quotePlan(page, '533')
   expect(await modes().count()).toBe(2)

@@ -51,7 +51,7 @@ export class QuoteScreen extends Container {
     if (event.key !== 'Enter' || !(event.target as Element).matches('.content input')) return
     // Else the key would press what the next screen or sheet puts under it.
     event.preventDefault()
-    this.querySelector<HTMLElement>('.dock .main button')?.click()
+    this.querySelector<HTMLElement>('.dock .main:not([hidden]) button')?.click()
   }
 
   /** Runs once the screen is on the page. */

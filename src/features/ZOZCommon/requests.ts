@@ -6,6 +6,7 @@ import { isYes, type QniQuote, type QuoteReq, records } from './records'
 import type {
   BenefitIllustrationPdfRequest,
   IllustrationRequest,
+  PlanDetails,
   QuickQuoteRequest,
   QuoteAnswers,
   QuoteSaveRequest,
@@ -166,5 +167,39 @@ export function saveRequest(quoteNumber: string): QuoteSaveRequest {
     typeOfSelection: answers.typeOfSelection,
     abRider: answers.abRider,
     termRider: answers.termRider,
+  }
+}
+
+/** Tells the application form what was quoted, and for whom. */
+export function planDetails(): PlanDetails {
+  const { quote, answers } = quoteRecords()
+  const { userInfo } = quote
+  return {
+    applicationNumber: records.EAPP_ZOZ?.eAppId,
+    firstName: userInfo.firstName,
+    gender: userInfo.gender,
+    age: Number(quote.age),
+    insuredDOB: userInfo.dob,
+    lastName: userInfo.lastName,
+    middleName: userInfo.middleName,
+    mode: answers.modeOfPayment,
+    payWithNach: '  ',
+    planNameDesc: answers.productName,
+    planName: answers.productCode,
+    planType: answers.planType.slice(0, 1),
+    policyTerm: answers.policyTerm,
+    premiumAmount: answers.totalPremium,
+    sumAssured: answers.finalSumAssured,
+    premiumTerm: answers.premiumPayingTerm,
+    emailID: userInfo.email,
+    mobileNumber: userInfo.phonenumber,
+    insuredId: userInfo.profileId,
+    survivalBenefitOption: answers.survivalBenefitOption,
+    typeOfSelection: answers.typeOfSelection,
+    tobacoStatus: yesNo(answers.tobacco),
+    riderEnable: isYes(answers.isChecked) ? 'YES' : 'NO',
+    fundsOptedFor: answers.fundsOptedFor,
+    annuityoption: answers.typeOfAnnuity,
+    singlepremium: answers.singlePremium,
   }
 }

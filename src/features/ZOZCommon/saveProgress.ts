@@ -2,7 +2,6 @@ import { configUrl } from '#core/services/config'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { callQuoteService } from './quoteService'
 import type { ChosenPlan } from './records'
-import { saveRequest } from './requests'
 import type { QuoteSaveRequest } from './services'
 
 /** Tells the services how far a quote is: a plan was chosen, or has to be chosen anew. The agent goes on meanwhile. */
@@ -23,10 +22,4 @@ export function saveProgress(quoteNumber: string, plan?: ChosenPlan): void {
     directSave: true,
   }
   callQuoteService(undefined, configUrl.zoz.QNICOMMON_QUICKQUOTE_QUOTE_SAVE, { body })
-}
-
-/** The quote is finished: it is saved with all its answers. */
-export function saveQuote(quoteNumber: string): void {
-  const address = configUrl.zoz.QNICOMMON_QUICKQUOTE_QUOTE_SAVE
-  if (quoteNumber) callQuoteService(undefined, address, { body: saveRequest(quoteNumber) })
 }

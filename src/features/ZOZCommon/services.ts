@@ -340,6 +340,40 @@ export interface CompareQuoteRow {
   eightDeathBenifit: string
 }
 
+/** What the application form begins with. */
+export interface PlanDetails {
+  applicationNumber?: string
+  firstName: string
+  gender: string
+  age: number
+  insuredDOB: string
+  lastName: string
+  middleName?: string
+  mode?: string
+  payWithNach: '  '
+  planNameDesc: string
+  planName: string
+  planType: string
+  policyTerm?: Answer
+  premiumAmount?: Answer
+  sumAssured?: Answer
+  premiumTerm?: Answer
+  emailID?: string
+  mobileNumber?: string
+  insuredId?: string
+  survivalBenefitOption?: Answer
+  typeOfSelection?: string
+  tobacoStatus: YesNo
+  riderEnable: 'YES' | 'NO'
+  fundsOptedFor?: string
+  annuityoption?: string
+  singlepremium?: Answer
+}
+
+export interface PlanDetailsSaveReply extends ReplyEnvelope {
+  confirmationId?: string
+}
+
 // Illustrations and documents.
 
 export interface BenefitIllustrationPdfRequest extends QuoteAnswers {

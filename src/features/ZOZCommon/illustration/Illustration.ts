@@ -4,6 +4,7 @@ import { jsonHeader } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { openDocument } from '#core/services/downloads'
 import { rowsOf } from '#core/services/rowsOf'
+import { currentApp } from '#core/session/currentApp'
 import { locale } from '#core/texts/locale'
 import type { Button } from '#framework/Button'
 import { ask } from '#framework/MessageBox'
@@ -18,11 +19,12 @@ import { zv_tabpanel } from '#widgets/layout/tabs'
 import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { factList } from '../quoteform/facts'
+import { buyPolicy } from '../quotepage/buyPolicy'
 import { leaveQuote } from '../quotepage/waysOn'
 import { callQuoteService, isSignedIn, quoteRoute, say } from '../quoteService'
 import { records } from '../records'
 import { illustrationRequest, quoteRecords } from '../requests'
-import { saveQuote } from '../saveProgress'
+import { saveQuote } from '../saveQuote'
 import type { IllustrationPdfKeyReply, IllustrationReply } from '../services'
 import './Illustration.css'
 import { illustrationTabs } from './illustrationTabs'
@@ -62,7 +64,9 @@ export class Illustration extends QuoteScreen {
   override content = [this.panel]
   override buttons = [
     zv_button({ text: text.BACK, cls: 'second', handler: () => this.illustrationBackButton() }),
-    zv_button({ text: text.EXIT, cls: 'main', handler: () => leaveQuote(this.quoteNumber) }),
+    ['Varnel', 'ZOZ', 'Admin', 'Pelvo'].includes(currentApp.name)
+      ? zv_button({ text: text.EXIT, cls: 'main', handler: () => leaveQuote(this.quoteNumber) })
+      : zv_button({ text: text.BUY_POLICY, cls: 'main', handler: () => void buyPolicy(this) }),
   ]
 
   override async load(): Promise<void> {

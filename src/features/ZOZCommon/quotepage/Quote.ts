@@ -13,21 +13,18 @@ import { zv_button } from '#widgets/content/button'
 import { zv_label } from '#widgets/content/label'
 import { zv_container } from '#widgets/layout/containers'
 import { backToNeedsAnalysis } from '../needsAnalysis'
-import { planOf } from '../plans'
-import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { getCalculatedQuoteAge } from '../quoteAge'
 import { factList } from '../quoteform/facts'
 import { callQuoteService, quoteRoute, say } from '../quoteService'
 import { isYes, records } from '../records'
-import { quoteRecords, quoteRequest } from '../requests'
+import { quoteRequest } from '../requests'
 import type { PremiumRow, QuickQuoteReply } from '../services'
 import { changedBy } from './amounts'
 import { familypremiums } from './FamilyPremiums'
-import { openBenefitIllustration } from './openBenefitIllustration'
 import { paymentmodes } from './PaymentModes'
+import { PriceScreen } from './PriceScreen'
 import './Quote.css'
-import { leaveQuote, waysOn } from './waysOn'
 
 const text = locale.getConfigs(qnicommonLocale)
 const words = locale.getConfigs({
@@ -45,14 +42,9 @@ const familyTotals = ({ totalPremiumAnnual = 0, totalPremiumHalfYearly = 0 }: Pa
   ].map(total => ({ ...total, basicPremium: 0, riderPremium: 0, serviceTaxAmount: 0 }))
 
 /** The price of a quote, for each way to pay it. */
-export class Quote extends QuoteScreen {
-  override step = 'quote' as const
+export class Quote extends PriceScreen {
   override next = 'zoz/viewvariation'
 
-  private quote = quoteRecords().quote
-  private answers = quoteRecords().answers
-  private plan = planOf(this.answers.productCode)
-  private ways = waysOn(this.plan)
   private isForFamily = this.answers.productCode === '533'
 
   summary = zv_label()
@@ -92,28 +84,8 @@ export class Quote extends QuoteScreen {
   })
   override content = [this.price]
 
-  quoteNextBtn = zv_button({
-    text: text.GET_ILLUSTRATION,
-    cls: 'main',
-    disabled: true,
-    hidden: !this.ways.illustration,
-    handler: () => openBenefitIllustration(this),
-  })
-  exitQuoteButton = zv_button({
-    text: text.EXIT,
-    cls: 'second',
-    disabled: !this.ways.exitAtOnce,
-    hidden: !this.ways.exit,
-    handler: () => leaveQuote(this.quoteNumber),
-  })
-  override buttons = [
-    zv_button({ text: text.BACK, cls: 'second', handler: () => this.onPageBack() }),
-    this.exitQuoteButton,
-    this.quoteNextBtn,
-  ]
-
   override load(): void {
-    this.commontab.set({ illustrates: !!this.plan.illustration })
+    super.load()
     this.takeOver()
     this.callQuoteInfo()
   }
@@ -201,8 +173,8 @@ export class Quote extends QuoteScreen {
     Object.assign(this.answers, { modeOfPayment: paymentFrequency, totalPremium })
     this.quote.modeOfPayment = paymentFrequency
     records.save('QNIQUOTE', 'QUOTEREQ')
-    for (const button of [this.viewvariationbtn, this.quoteNextBtn, this.exitQuoteButton])
-      button.set({ disabled: false })
+    this.viewvariationbtn.set({ disabled: false })
+    this.allow(true)
   }
 
   onEdit(): void {
@@ -224,6 +196,11 @@ export class Quote extends QuoteScreen {
     })
     records.save('QUOTEREQ')
     router.redirectTo(quoteRoute('zoz/viewvariation', this.quoteNumber))
+  }
+
+  protected takePrice(): void {
+    this.answers.finalSumAssured = this.answers.sumAssured
+    records.save('QUOTEREQ')
   }
 
   onPageBack(): void {

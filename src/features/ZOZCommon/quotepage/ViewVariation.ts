@@ -3,31 +3,20 @@ import { word } from '#core/texts/serviceWords'
 import { html } from '#framework/markup'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
-import { zv_button } from '#widgets/content/button'
 import { zv_label } from '#widgets/content/label'
 import { zv_container } from '#widgets/layout/containers'
-import { planOf } from '../plans'
-import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { quoteRoute, say } from '../quoteService'
 import { records } from '../records'
-import { quoteRecords } from '../requests'
-import { openBenefitIllustration } from './openBenefitIllustration'
+import { PriceScreen } from './PriceScreen'
 import { type VariationView, variationview } from './VariationView'
 import './ViewVariation.css'
-import { leaveQuote, waysOn } from './waysOn'
 
 const text = locale.getConfigs(qnicommonLocale)
 
 /** The price of a little less and of a little more than the sum assured of the quote, for one payment frequency. */
-export class ViewVariation extends QuoteScreen {
-  override step = 'quote' as const
+export class ViewVariation extends PriceScreen {
   override next = 'zoz/quote'
-
-  private quote = quoteRecords().quote
-  private answers = quoteRecords().answers
-  private plan = planOf(this.answers.productCode)
-  private ways = waysOn(this.plan)
 
   cards = (['sumAssuredFirst', 'sumAssuredMinusTen', 'sumAssuredPlusTen'] as const).map(kept =>
     variationview({
@@ -45,39 +34,19 @@ export class ViewVariation extends QuoteScreen {
     zv_container({ cls: 'variations', items: this.cards }),
   ]
 
-  quoteNextBtn = zv_button({
-    text: text.GET_ILLUSTRATION,
-    cls: 'main',
-    disabled: true,
-    hidden: !this.ways.illustration,
-    handler: () => this.onNextBI(),
-  })
-  exitViewVariationButton = zv_button({
-    text: text.EXIT,
-    cls: 'second',
-    disabled: !this.ways.exitAtOnce,
-    hidden: !this.ways.exit,
-    handler: () => leaveQuote(this.quoteNumber),
-  })
-  override buttons = [
-    zv_button({ text: text.BACK, cls: 'second', handler: () => this.onPageBackVariation() }),
-    this.exitViewVariationButton,
-    this.quoteNextBtn,
-  ]
-
   private get chosen(): VariationView | undefined {
     return this.cards.find(({ chosen }) => chosen)
   }
 
   /** Asks for one price after another. Those that came stay, whatever becomes of the others. */
   override async load(): Promise<void> {
-    this.commontab.set({ illustrates: !!this.plan.illustration })
-    if (!this.answers.sumAssuredFirst) return this.onPageBackVariation()
+    super.load()
+    if (!this.answers.sumAssuredFirst) return this.onPageBack()
     const failures: string[] = []
     for (const card of this.cards) failures.push(await card.set({ quoteNumber: this.quoteNumber }).load())
     if (failures.every(failure => failure)) {
       await say(failures[0])
-      return this.onPageBackVariation()
+      return this.onPageBack()
     }
     const before = this.cards.find(({ sumAssured }) => sumAssured === Number(this.answers.finalSumAssured))
     if (before?.price && before.canBeChosen) this.onSelectMode(before)
@@ -94,11 +63,10 @@ export class ViewVariation extends QuoteScreen {
     for (const { kept, price } of this.cards) if (price) answers[kept] = price.sumAssured
     answers.finalSumAssured = chosen?.price?.sumAssured ?? ''
     records.save('QUOTEREQ')
-    this.quoteNextBtn.set({ disabled: !chosen?.isPriced })
-    if (chosen) this.exitViewVariationButton.set({ disabled: false })
+    this.allow(!!chosen?.isPriced)
   }
 
-  onNextBI(): void {
+  protected takePrice(): void {
     const price = this.chosen?.price
     if (!price) return
     const { sumAssured, totalPremium, basicPremium, paymentFrequency } = price
@@ -109,10 +77,10 @@ export class ViewVariation extends QuoteScreen {
       modeOfPayment: paymentFrequency,
     })
     this.quote.modeOfPayment = paymentFrequency
-    openBenefitIllustration(this)
+    records.save('QNIQUOTE', 'QUOTEREQ')
   }
 
-  onPageBackVariation(): void {
+  onPageBack(): void {
     router.redirectTo(quoteRoute('zoz/quote', this.quoteNumber))
   }
 }

@@ -4,17 +4,13 @@ import { openDocument, pdfAddress } from '#core/services/downloads'
 import { locale } from '#core/texts/locale'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { isSignedIn, say } from '../quoteService'
-import { records } from '../records'
-import { documentRequest, quoteRecords } from '../requests'
+import { documentRequest } from '../requests'
 import type { BenefitIllustrationPdfReply } from '../services'
 
 const text = locale.getConfigs(qnicommonLocale)
 
 /** Opens the document that a customer takes home, for the price that was chosen. To be called in the tap itself. */
 export function openBenefitIllustration(screen: { signal: AbortSignal }): void {
-  const { answers } = quoteRecords()
-  answers.finalSumAssured = answers.sumAssured
-  records.save('QNIQUOTE', 'QUOTEREQ')
   openDocument<BenefitIllustrationPdfReply>(screen, configUrl.zoz.QNICOMMON_BIILLISTRATION_PDF, {
     body: documentRequest(),
     headers: jsonHeader,

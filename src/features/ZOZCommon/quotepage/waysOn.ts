@@ -3,7 +3,7 @@ import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { router } from '#framework/router'
 import type { Plan } from '../plans'
 import { isSignedIn } from '../quoteService'
-import { saveQuote } from '../saveProgress'
+import { saveQuote } from '../saveQuote'
 
 /** Where a price can lead, by the plan and the running application. */
 export interface WaysOn {

@@ -1,0 +1,49 @@
+import { configUrl } from '#core/services/config'
+import { Qevsecureutil } from '#core/services/Qevsecureutil'
+import { agentRecords } from '#core/session/agentRecords'
+import { locale } from '#core/texts/locale'
+import { router } from '#framework/router'
+import { qnicommonLocale } from '../qnicommonLocale'
+import { callQuoteService, say } from '../quoteService'
+import { records } from '../records'
+import { planDetails } from '../requests'
+import { saveQuote } from '../saveQuote'
+import type { PlanDetailsSaveReply } from '../services'
+
+const text = locale.getConfigs(qnicommonLocale)
+
+/** The application form has its own names for some payment frequencies. */
+const modes: Record<string, string | undefined> = {
+  annual: 'Yearly',
+  'semi-annual': 'Half Yearly',
+  'half-yearly': 'Half Yearly',
+}
+
+/** Hands a finished quote over to the application form, which is another application's. */
+export async function buyPolicy(screen: { signal: AbortSignal; quoteNumber: string }): Promise<void> {
+  saveQuote(screen.quoteNumber)
+  records.EAPP_ZOZ = { ...records.EAPP_ZOZ, backURL: location.href, fromZOZ: true }
+  records.save('EAPP_ZOZ', 'QUOTEREQ', 'QNIQUOTE')
+  const plan = planDetails()
+  for (const name of ['EAPP_PLANDETAILS', 'EAPP_PREMIUM_DATA']) agentRecords.set(name, JSON.stringify(plan))
+  agentRecords.set('planCode', plan.planName)
+
+  const hide = Qevsecureutil.makeDatahide
+  const { ok, body } = await callQuoteService<PlanDetailsSaveReply>(
+    screen,
+    configUrl.eapp.PLAN_DETAILS_SAVE,
+    {
+      mask: true,
+      body: {
+        ...plan,
+        mode: modes[String(plan.mode).toLowerCase()] ?? plan.mode,
+        applicationNumber: hide(plan.applicationNumber),
+        emailID: hide(plan.emailID),
+        mobileNumber: hide(plan.mobileNumber),
+        insuredId: hide(plan.insuredId),
+      },
+    },
+  )
+  if (ok && body.confirmationId) router.redirectTo(`eapp/plandetailsend/${body.confirmationId}`)
+  else say(ok ? text.BACKEND_ERROR_MSG : text.NETWORK_ERROR)
+}

@@ -1,0 +1,126 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { currentApp } from '#core/session/currentApp'
+import { http } from '#framework/http'
+import { router } from '#framework/router'
+import { session } from '#platform/session'
+import { illustrationTabs } from '../illustration/illustrationTabs'
+import { planOf } from '../plans'
+import { records } from '../records'
+import { illustrationRequest, quoteRequest } from '../requests'
+import { changedBy, changeOf, sumBounds, within } from './amounts'
+import { buyPolicy } from './buyPolicy'
+import { waysOn } from './waysOn'
+
+beforeEach(() => {
+  currentApp.name = 'Varnel'
+  session.set('securityInfo', 'token')
+  const userInfo = {
+    firstName: 'Asha',
+    lastName: 'Rao',
+    gender: '2',
+    dob: '1990-08-14',
+    age: 35,
+    email: 'a@b.in',
+  }
+  records.QNIQUOTE = {
+    quoteActivity: 'quickQuote',
+    userInfo,
+    age: 35,
+    isProductFirst: 'No',
+    isSameProduct: '',
+    modeOfPayment: 'Half Yearly',
+    quoteDetailsFromId: false,
+  }
+  records.QUOTEREQ = { planType: 'Pension', productName: 'A Plan', productCode: '624', sumAssured: 100_000 }
+})
+
+test.each([
+  // By application, and whether somebody has signed in.
+  [
+    'Varnel',
+    true,
+    { 614: 'exit now', 562: 'illustration hint', 517: 'exit now', 567: 'illustration hint exit' },
+  ],
+  [
+    'Pelvo',
+    true,
+    { 614: 'exit now', 562: 'illustration exit now', 517: 'exit now', 567: 'illustration exit now' },
+  ],
+  ['Varnel', false, { 614: 'exit now', 562: 'illustration exit now', 517: 'exit now' }],
+  ['ZOZ', false, { 614: '', 562: 'illustration hint', 517: 'exit', 567: 'illustration hint exit' }],
+  ['Morrant', true, { 614: 'buy', 562: 'illustration hint', 517: 'exit', 567: 'illustration hint exit' }],
+])('where prices lead in %s, signed in: %s', (name, isSignedIn, expected) => {
+  currentApp.name = name
+  if (!isSignedIn) session.remove('securityInfo')
+  const told = (plan: string) => {
+    const { illustration, hint, buy, exit, exitAtOnce } = waysOn(planOf(plan))
+    const ways = { illustration, hint, buy, exit, now: exitAtOnce }
+    return Object.entries(ways).flatMap(([way, open]) => (open ? way : []))
+  }
+  const found = Object.keys(expected).map(plan => [plan, told(plan).join(' ')])
+  expect(Object.fromEntries(found)).toEqual(expected)
+})
+
+test('sums change by whole per cent, and stay within the bounds of the plan or of the way to pay', () => {
+  expect([changedBy(55, -7), changedBy(1_002_500, 10)]).toEqual([51.15, 1_102_750])
+  Object.assign(records.QUOTEREQ ?? {}, {
+    minSumAssured: '75000',
+    maxSumAssured: '110000',
+    isQuotePF: 'Monthly',
+    paymentModeList: [{ mode: 'Monthly', minSumAssured: '90000', maxSumAssured: null }],
+  })
+  expect(changeOf(within(sumBounds(), changedBy(100_000, 25)), 100_000)).toBe(10)
+  expect(changeOf(within(sumBounds(), changedBy(100_000, -50)), 100_000)).toBe(-25)
+  Object.assign(records.QUOTEREQ ?? {}, { productCode: '617' })
+  expect(sumBounds()).toEqual([90_000, Number.POSITIVE_INFINITY])
+})
+
+test('a joint annuity is priced with its second life, whatever form is on the page', () => {
+  const second = { name: 'Ravi', age: 40, relationship: 'H' }
+  Object.assign(records.QUOTEREQ ?? {}, {
+    typeOfAnnuity: '9',
+    noOfLives: 'Single Life',
+    jointAnnuitantDetails: { ...second, seconddob: '1985-01-01' },
+  })
+  expect(quoteRequest('')).toMatchObject({
+    noOfLives: 'Joint Life',
+    jointAnnuitantDetails: second,
+    quoteNumber: '',
+  })
+})
+
+test('an illustration takes what a year costs, which a comparison has found already', () => {
+  Object.assign(records.QUOTEREQ ?? {}, { annualisedPremium: 1000, isChecked: 'Yes' })
+  expect(illustrationRequest(false)).toMatchObject({ annulisedPremium: 2000, productName: 'APLAN' })
+  Object.assign(records.QNIQUOTE ?? {}, { quoteActivity: 'compareQuote' })
+  expect(illustrationRequest(false)).toMatchObject({
+    annulisedPremium: 1000,
+    illustrationRiders: [{ abRider: 'Yes' }],
+  })
+})
+
+const row = [{ endOfYear: 1, totalScenario1: 1, totalScenario2: 2 }]
+test.each([
+  ['maturity surrender death survival', 0],
+  ['surrender death', 1],
+  ['maturity death', 2],
+  ['maturity surrender', 0],
+])('with amounts for %s, tab %i opens', (has, expected) => {
+  const rows = (name: string) => (has.includes(name) ? row : [])
+  const [maturity, surrender, death, survival] = ['maturity', 'surrender', 'death', 'survival'].map(rows)
+  expect(illustrationTabs({ maturity, surrender, death, survival }).active).toBe(expected)
+})
+
+test('a quote is handed over to the application form, which takes contact data in secret alone', async () => {
+  const redirectTo = vi.spyOn(router, 'redirectTo').mockImplementation(() => {})
+  const sent: Record<string, unknown>[] = []
+  http.send = async ({ body }) => {
+    sent.push(body as Record<string, unknown>)
+    return { status: 200, text: JSON.stringify({ confirmationId: 'APP1' }) }
+  }
+  Object.assign(records.QUOTEREQ ?? {}, { modeOfPayment: 'Half-Yearly' })
+  await buyPolicy({ signal: new AbortController().signal, quoteNumber: '' })
+  expect(sent).toEqual([expect.objectContaining({ mode: 'Half Yearly', planType: 'P' })])
+  expect(JSON.stringify(sent)).not.toContain('a@b.in')
+  expect(redirectTo).toHaveBeenCalledWith('eapp/plandetailsend/APP1')
+})
