@@ -37,7 +37,7 @@ export abstract class RecoveryForm extends ServiceForm {
   async onSubmit(): Promise<void> {
     this.tell('')
     if (!validateForm(this, this.model())) return
-    // Nobody checks the answer in the phone app, which proves itself by other means.
+    // The phone app shows the picture, but nobody checks the answer there.
     if (!isPhoneApp() && !(await this.captcha.validateCaptcha())) return
     const reply = await this.send()
     if (reply.status === 200 && this.goOn(reply.body)) return

@@ -1,10 +1,13 @@
+import { readFileSync } from 'node:fs'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { configUrl } from '#core/services/config'
+import { currentApp } from '#core/session/currentApp'
 import { http, type Request, type Response } from '#framework/http'
 import { router } from '#framework/router'
 import { forgotPasswordConfirmation } from './ForgotPasswordConfirmation'
 import { forgotPasswordForm } from './ForgotPasswordForm'
 import { forgotUserIdForm } from './ForgotUserIdForm'
+import { forgotdtlsselectpanel } from './panels'
 import type { RecoveryForm } from './RecoveryForm'
 import { vavforgotUserIdForm } from './VAVForgotUserIdForm'
 
@@ -124,6 +127,25 @@ test('a customer of the earlier portal confirms the contacts on record before an
     idamId: '1',
   })
   expect(JSON.stringify(sessionStorage)).not.toContain('123456')
+})
+
+test.each([
+  ['Varnel', 'Agent', ['Agent', 'Vuza Agent'], false],
+  ['Pelvo', 'Customer', ['Individual Policy Holder'], true],
+])('%s begins with the role %s of %j, and offers the user id: %s', async (app, role, tabs, offers) => {
+  const data = JSON.parse(readFileSync('public/CDNResources/data/MobileBrowserAppRoles.json', 'utf8'))
+  http.send = async () => ({ status: 200, text: JSON.stringify(data) })
+  const before = currentApp.name
+  currentApp.name = app
+  const panel = forgotdtlsselectpanel()
+  document.body.append(panel)
+  await vi.waitFor(() => expect(sessionStorage.userRole).toBe(role))
+  currentApp.name = before
+  expect([...panel.querySelectorAll('[role=tab]')].map(tab => tab.textContent)).toEqual(tabs)
+  await vi.waitFor(() => expect(panel.querySelector<HTMLElement>('.zv_radio')?.hidden).toBe(!offers))
+  if (!offers) return
+  panel.querySelector<HTMLElement>('.zv_radio [value=userId]')?.click()
+  expect(panel.querySelector('[name=policyNumber]')).not.toBeNull()
 })
 
 const expired = { status: '400', resultInfoList: [{ resultCode: '666726' }] }

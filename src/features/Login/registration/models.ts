@@ -24,6 +24,7 @@ export const RegistrationModel = (): Model => ({
   ],
   datefield: pastDate(text.ID_Register_Error_label_dateofbirth, yearsAgo(18)),
   dateOfCommencement: pastDate(text.ID_Register_Error_label_dateofbirth, yearsAgo(18)),
+  gender: [presence(text.ID_MYQEV_CSPM_MYPROFILE_SELECT_GENDER_MSG)],
   countryCode: [presence(text.ID_Register_Error_label_countrycode)],
   mobileNumber: [
     presence(text.ID_Register_Error_label_mobilenumber),
@@ -95,11 +96,13 @@ export const VerifiyUserModel = (): Model => ({ validUserId: [presence(text.ID_L
 
 /** The sign-up of somebody in a group scheme. */
 export function GroupRegistrationModel(): Model {
-  const { datefield, countryCode, mobileNumber, emailId, adharNumber, panNumber } = RegistrationModel()
+  const { datefield, gender, countryCode, mobileNumber, emailId, adharNumber, panNumber } =
+    RegistrationModel()
   return {
     groupPolicyNumber: [presence(text.ID_REGISTER_POLICY_NUMBER)],
     userId: [presence(text.ID_NULL_INVALID_USERNAME_TEXT)],
     datefield,
+    gender,
     countryCode,
     mobileNumber,
     emailId,
