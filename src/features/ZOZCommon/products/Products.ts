@@ -36,11 +36,11 @@ const planTypes = [
 /** The second step: one plan for a price, or up to three for a comparison. */
 export class Products extends QuoteScreen {
   override step = 'selectProduct' as const
-  override next = 'zoz/quotecoverage'
 
   /** There is one, else the route leads elsewhere. */
   private quote = records.QNIQUOTE as QniQuote
   private compares = this.quote.quoteActivity === 'compareQuote'
+  override next = this.compares ? 'zoz/comparequotecoverage' : 'zoz/quotecoverage'
   private products: readonly Product[] = []
 
   lobContainer = zv_label({ cls: 'lobs' })
@@ -150,7 +150,7 @@ export class Products extends QuoteScreen {
       disabled: !(second || (first && (!this.compares || isHandedOver))),
     })
     this.chosen.set({ text: chosen.map(({ productName }) => productName).join(', ') })
-    if (first && !second) coverageInfo.ask({ productCode: codeOf(first), age: Number(this.quote.age) })
+    if (first && !this.compares) coverageInfo.ask({ productCode: codeOf(first), age: Number(this.quote.age) })
   }
 
   private onCompare() {
