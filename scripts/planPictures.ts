@@ -27,12 +27,13 @@ const folder = join(here, '../public/Varnel/modern/resources/ZOZCommon/images/ne
 mkdirSync(folder, { recursive: true })
 
 const browser = await chromium.launch({ executablePath: findBrowser() })
-const page = await browser.newPage({ viewport: { width: 42, height: 42 }, deviceScaleFactor: 2 })
+const page = await browser.newPage({ viewport: { width: 42, height: 42 }, deviceScaleFactor: 3 })
 for (const [type, [icon, color]] of Object.entries(looks)) {
   const file = join(here, `../node_modules/@material-design-icons/svg/filled/${icon}.svg`)
   await page.setContent(`<body style="margin: 0; padding: 8px; background: ${color}; fill: #fff">
     ${readFileSync(file, 'utf8').replace('<svg', '<svg style="display: block; width: 26px; height: 26px"')}`)
   const picture = await page.screenshot()
-  for (const plan of plans) if (plan.type === type) writeFileSync(join(folder, `${plan.number}.png`), picture)
+  const numbers = plans.filter(plan => plan.type === type).flatMap(plan => [plan.number, plan.catalogue])
+  for (const number of numbers) if (number) writeFileSync(join(folder, `${number}.png`), picture)
 }
 await browser.close()

@@ -21,6 +21,7 @@ const listed = plans
   .map(plan => ({
     number: plan.catalogue ?? plan.number,
     name: plan.name,
+    picture: plan.number,
     category: categories[plan.type],
     page: pageOf(plan),
   }))
@@ -36,9 +37,10 @@ const planTypes = Products.data.flatMap(({ productName, productDescription }) =>
 })
 
 const products = ['English', 'Hindi'].flatMap(langCode =>
-  listed.map(({ number, name, category, page }) => ({
+  listed.map(({ number, name, picture, category, page }) => ({
     page,
-    title: `QEV's ${name}`.replace("QEV's QEV's", "QEV's"),
+    picture,
+    title: name,
     headline: number,
     plans: langCode === 'Hindi' ? hindi[category] : category,
     provider: 'QEV',
@@ -46,15 +48,21 @@ const products = ['English', 'Hindi'].flatMap(langCode =>
   })),
 )
 
+const news = [
+  { langCode: 'English', contentDescription: 'Truvesk, an endowment plan with cover from the first day' },
+  { langCode: 'Hindi', contentDescription: 'Truvesk, एक बंदोबस्ती योजना जिसमें पहले दिन से बीमा सुरक्षा मिलती है' },
+].map(item => ({ title: 'NEW_PRODUCT', ...item }))
+
 const list = <Item>(data: Item[]) => ({ totalrecords: data.length, items: { data } })
 
 export const catalogueEndpoints: Record<string, Endpoint> = {
+  'BFFService/sales/dashboard/scrollText/': () => list(news),
   'BFFService/sales/dashboard/plantypes/': () => list(planTypes),
   'BFFService/sales/dashboard/products/': ({ origin }) =>
     list(
-      products.map(({ page, ...plan }) => ({
+      products.map(({ page, picture, ...plan }) => ({
         ...plan,
-        images: `${origin}Varnel/resources/images/qev-logo.png`,
+        images: `${origin}Varnel/modern/resources/ZOZCommon/images/newproducts/${picture}.png`,
         htmlFile: `${origin}VLCore/data/QEVProducts/${page}${plan.langCode === 'Hindi' ? '_Hi' : ''}.html`,
       })),
     ),

@@ -51,6 +51,8 @@ const signedIn: Screen[] = [
   ['zoz/viewvariation', 'Face Amount', openVariation],
   ['zoz/quote', 'Principal Insured', page => quotePlan(page, '533')],
   ['zoz/illustration/ulip/new', 'Gross Investment Return', page => quotePlan(page, '516')],
+  ['Products', 'Health Plans'],
+  ['productplans', 'Benefits', openPlan],
   ['AgentDashboard', 'First Premium'],
   ['agent/businessperformance', 'Agent Code:AG1001', openDashboard],
   ['agent/claimsinformation', 'Agent Code:AG1001', openDashboard],
@@ -100,6 +102,12 @@ async function openVariation(page: Page) {
   await page.locator('.paymentmode').first().click()
   await page.getByRole('button', { name: 'View Variation' }).click()
   await page.locator('.variationview').first().waitFor()
+}
+
+async function openPlan(page: Page) {
+  await goTo(page, 'Products')
+  await page.getByText('Health Plans').click()
+  await page.getByText('Helvista (533)').click()
 }
 
 async function sendPassword(page: Page) {

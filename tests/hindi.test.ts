@@ -38,6 +38,8 @@ const signedIn: Screen[] = [
   ['MarketingPosters/greetings', 'जन्मदिन की शुभकामनाएं'],
   ['MarketingPosters/greetingsForm', 'एजेंट का नाम'],
   ['MarketingPosters/grievanceredressal', 'शिकायत'],
+  ['Products', 'स्वास्थ्य योजनाएं'],
+  ['filterProducts', '(533)'],
   ['zoz/basicinfo', 'पहला नाम'],
 ]
 

@@ -10,7 +10,7 @@ const letters = (number: number) => String(number).replace(/\d/g, digit => 'abcd
 export const ageFor = ({ ages }: Plan): number => Math.max(ages[0], Math.min(30, ages[1]))
 
 /** Begins a quote for a new customer, up to the list of plans. */
-async function begin(page: Page, age: number, kind: 'Quick Quote' | 'Compare Quotes') {
+export async function begin(page: Page, age: number, kind: 'Quick Quote' | 'Compare Quotes') {
   // Not far from the birthday, but past it.
   const birth = new Date(Date.now() - (age * 365.25 + 20) * 86_400_000)
   await goTo(page, 'zoz/basicinfo')

@@ -10,7 +10,7 @@ interface Area {
   needsTables?: false
 }
 
-/** Areas of the page whose routes travel when one of them is first opened. */
+/** Areas whose routes travel when one of them is first opened. */
 const areas: Area[] = [
   { name: 'ZOZCommon', routes: /^(Home\/)?zoz\//, load: () => import('#features/ZOZCommon/routes') },
   {
@@ -39,6 +39,13 @@ const areas: Area[] = [
     name: 'LoginLocator',
     routes: /^Login(Agent|Doctor|Office)Locator\//,
     load: () => import('#features/Locator/routes'),
+    needsTables: false,
+  },
+  {
+    // A plan's page that is loaded again
+    name: 'Products',
+    routes: /^(product[pP]lans|filterProducts)$/,
+    load: () => import('#packages/Products/routes'),
     needsTables: false,
   },
 ]

@@ -7,6 +7,9 @@ const next: (() => Promise<unknown>)[] = [
   loadReferenceTables,
   () => import('#features/ZOZCommon/routes'),
   () => import('#features/ZOZCommon/basicinfo/BasicInfo'),
+  () => packages.load('Products'),
+  // Without a connection the agent still has the plans.
+  async () => (await import('#core/services/planCatalogue')).SQliteSync.doSync(),
 ]
 
 /** Fetches the code of those screens one after the other, while nothing else is to do. */

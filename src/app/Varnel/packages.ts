@@ -7,6 +7,7 @@ export const packageList: Record<string, () => Promise<Package>> = {
   AgentLanding: () => import('#packages/AgentLanding/package'),
   GenerateOTP: () => import('#packages/GenerateOTP/package'),
   Locator: () => import('#features/Locator/package'),
+  Products: () => import('#packages/Products/package'),
 
   // Other teams build these.
   AgentGrievance: standIn('AgentGrievance.view.agentcomplaint.AgentViewStatus'),
@@ -14,7 +15,6 @@ export const packageList: Record<string, () => Promise<Package>> = {
   EAPP: standIn('EAPP.view.main.EAPPLandingPage'),
   MerchantLanding: standIn('MerchantLanding.view.main.MerchantLandingPage'),
   PortalFeedback: standIn('PortalFeedback.view.main.Landing'),
-  Products: standIn('Products.view.main.ProductsLandingPage'),
   QEVBasicServices: standIn('QEVBasicServices.view.main.QEVBasicServicesLandingPage'),
   ServiceRegistration: standIn('ServiceRegistration.view.main.ServiceRegistrationLandingPage'),
 }

@@ -4,5 +4,9 @@ import { router } from '#framework/router'
 /** Goes to the page before. In a tab that began with the present one, that is the start. */
 export function goBack(): void {
   if (router.previous !== undefined) history.back()
-  else router.redirectTo(UserInfoFactory.getWebToken() ? 'AgentWidgets' : 'Login')
+  else goToStart()
 }
+
+/** Goes to the agent's home, or a visitor's sign-in. */
+export const goToStart = (): void =>
+  router.redirectTo(UserInfoFactory.getWebToken() ? 'AgentWidgets' : 'Login')

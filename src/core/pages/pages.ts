@@ -2,7 +2,6 @@ import { loadReferenceTables } from '#core/reference/referenceTables'
 import { logger } from '#core/services/logger'
 import { serverError } from '#core/services/offLineAccess'
 import { currentApp } from '#core/session/currentApp'
-import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import type { Component } from '#framework/Component'
 import type { Container } from '#framework/Container'
 import { find, findAll } from '#framework/find'
@@ -10,6 +9,7 @@ import { packages } from '#framework/packages'
 import { router } from '#framework/router'
 import { isPhoneApp } from '#platform/phone'
 import { session } from '#platform/session'
+import { goToStart } from './goBack'
 import { mask, unmask } from './mask'
 import { view } from './view'
 
@@ -77,7 +77,7 @@ function open(packageName: string, mainViewClass: string, place: (makeView: () =
 }
 
 /** An agent who opens these at once needn't wait for the reference tables: nothing in them reads one. */
-const withoutTables = ['AgentLanding', 'AgentDashboard']
+const withoutTables = ['AgentLanding', 'AgentDashboard', 'Products']
 
 /**
  * Loads the module of a screen that does not come with the page, and goes on with it. By then the reference tables are
@@ -108,5 +108,5 @@ export async function withScreen<Module>(
  */
 export function stay(): void {
   if (find('main')?.querySelector(':scope > :not([hidden])')) router.takeBack()
-  else router.redirectTo(UserInfoFactory.getWebToken() ? 'AgentWidgets' : 'Login')
+  else goToStart()
 }

@@ -1,9 +1,9 @@
-import { mask, unmask } from '#core/pages/mask'
 import { http } from '#framework/http'
 import { openDatabase, type SqlDatabase, type Statement } from '#platform/sql'
 import { request } from './call'
 import { configUrl } from './config'
 import { type ContentFeedReply, itemsOf } from './contentFeed'
+import { isInPageLanguage, loadFeed } from './loadFeed'
 
 /** The plan catalogue that the device keeps, so that plans can be shown without a connection. */
 
@@ -35,6 +35,13 @@ const tables = {
 
 type Table = keyof typeof tables
 type Item = Record<string, unknown>
+/** A row as the catalogue's screens read it, wherever it comes from. */
+export type CatalogueRow<Name extends Table> = Record<keyof (typeof tables)[Name], string>
+
+const rowOf = <Name extends Table>(table: Name, item: Item) =>
+  Object.fromEntries(
+    Object.entries(tables[table]).map(([column, member]) => [column, String(item[member] ?? '')]),
+  ) as CatalogueRow<Name>
 
 export const SQliteQuery = {
   create: (table: Table): Statement => [
@@ -42,25 +49,59 @@ export const SQliteQuery = {
   ],
   drop: (table: Table): Statement => [`DROP TABLE IF EXISTS ${table}`],
   insert: (table: Table, item: Item): Statement => {
-    const values = Object.values(tables[table]).map(member => String(item[member] ?? ''))
+    const values: string[] = Object.values(rowOf(table, item))
     return [`INSERT INTO ${table} VALUES (${values.map(() => '?')})`, ...values]
   },
 }
+
+let opening: Promise<void> | undefined
 
 export const SQliteMain = {
   /** Nothing until the database is open, and where the device can't keep one. */
   sqliteDb: undefined as SqlDatabase | undefined,
 
+  /** Opens it once, also for several who ask at the same time. */
   async createDataBase(): Promise<void> {
     if (SQliteMain.sqliteDb) return
-    try {
-      const database = await openDatabase('MyDatabase')
-      await database?.run((Object.keys(tables) as Table[]).map(SQliteQuery.create))
-      SQliteMain.sqliteDb = database
-    } catch {
-      // The catalogue then needs a connection.
-    }
+    opening ??= open()
+    await opening
+    opening = undefined
   },
+}
+
+async function open(): Promise<void> {
+  try {
+    const database = await openDatabase('MyDatabase')
+    await database?.run((Object.keys(tables) as Table[]).map(SQliteQuery.create))
+    SQliteMain.sqliteDb = database
+  } catch {
+    // The catalogue then needs a connection.
+  }
+}
+
+/** Whole lists of the catalogue, by the table that keeps them. */
+const feeds = {
+  plan_types: () => configUrl.cms.QEV_CMS_PLANTYPES_URL,
+  products: () => configUrl.cms.QEV_CMS_PRODUCTS_URL,
+}
+
+/**
+ * A list of the catalogue in the page's language: the latest where there is a connection, else the one that the
+ * device keeps. Nothing where it keeps none.
+ */
+export async function catalogueRows<Name extends keyof typeof feeds>(
+  screen: { signal: AbortSignal },
+  table: Name,
+): Promise<CatalogueRow<Name>[] | undefined> {
+  const items = navigator.onLine && (await loadFeed(screen, feeds[table](), { signedIn: false }))
+  return items ? items.map(item => rowOf(table, item)) : storedRows(table)
+}
+
+/** What the device keeps in a table, in the page's language. Nothing where it keeps nothing at all. */
+export async function storedRows<Name extends Table>(table: Name): Promise<CatalogueRow<Name>[] | undefined> {
+  await SQliteMain.createDataBase()
+  const rows = await SQliteMain.sqliteDb?.rows<CatalogueRow<Name>>(`SELECT * FROM ${table}`).catch(() => [])
+  return rows?.length ? rows.filter(isInPageLanguage) : undefined
 }
 
 export const SQliteSync = {
@@ -69,25 +110,21 @@ export const SQliteSync = {
   checkUpdate: (): boolean => SQliteSync.dbVersion === 0,
 
   /**
-   * Brings the catalogue up to date, once in the life of the page. What the device has stays until its successor
-   * is here, so a lost connection leaves the old plans. The plans' pages arrive behind the user's back.
+   * Brings the catalogue up to date, once in the life of the page and behind the user's back. What the device has
+   * stays until its successor is here, so a lost connection leaves the old plans.
    */
   async doSync(): Promise<void> {
+    await SQliteMain.createDataBase()
     if (!SQliteMain.sqliteDb || !SQliteSync.checkUpdate()) return
     SQliteSync.dbVersion = 1
-    mask()
-    const [, products] = await Promise.all([
-      syncFeed('plan_types', configUrl.cms.QEV_CMS_PLANTYPES_URL),
-      syncFeed('products', configUrl.cms.QEV_CMS_PRODUCTS_URL),
-    ])
-    unmask()
+    const [, products] = await Promise.all([syncFeed('plan_types'), syncFeed('products')])
     if (products) await syncProductsHtml(products)
   },
 }
 
 /** Replaces a table by what the content service lists, and gives that; nothing when it could not. */
-async function syncFeed(table: Table, address: string): Promise<Item[] | undefined> {
-  const { ok, body } = await request<ContentFeedReply<Item>>(undefined, `${address}/CustomerApp`, {
+async function syncFeed(table: keyof typeof feeds): Promise<Item[] | undefined> {
+  const { ok, body } = await request<ContentFeedReply<Item>>(undefined, `${feeds[table]()}/CustomerApp`, {
     method: 'GET',
     headers: {},
   })
@@ -100,13 +137,12 @@ async function syncFeed(table: Table, address: string): Promise<Item[] | undefin
 
 async function syncProductsHtml(products: Item[]): Promise<void> {
   const withPage = products.filter(product => product.htmlFile)
-  const pages = await Promise.all(
-    withPage.map(async product => {
-      const { status, text } = await http.send({ method: 'GET', address: String(product.htmlFile) })
-      return status === 200 ? [{ ...product, page: text }] : []
-    }),
-  )
-  const found = pages.flat()
+  const found: Item[] = []
+  // One after the other: what the user does meanwhile goes first.
+  for (const product of withPage) {
+    const { status, text } = await http.send({ method: 'GET', address: String(product.htmlFile) })
+    if (status === 200) found.push({ ...product, page: text })
+  }
   if (found.length < withPage.length) console.warn('products htmlFile data sync failed')
   // When not one of them came, the connection is gone.
   if (found.length || !withPage.length) await replace('product_html', found)

@@ -1,7 +1,6 @@
-import { UserInfoFactory } from '#core/session/UserInfoFactory'
+import { goToStart } from '#core/pages/goBack'
 import { locale } from '#core/texts/locale'
 import type { Package } from '#framework/packages'
-import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { zv_label } from '#widgets/content/label'
 import { Container } from '#widgets/layout/containers'
@@ -21,9 +20,7 @@ export function standIn(area: Area, mainViewClass: string): Package {
       zv_label({ cls: 'standin', text: text.MISSING }),
     ]
 
-    onTapBack(): void {
-      router.redirectTo(UserInfoFactory.getWebToken() ? 'AgentWidgets' : 'Login')
-    }
+    onTapBack = goToStart
   }
   return { views: { [mainViewClass]: widget(area, StandIn) } }
 }

@@ -1,0 +1,104 @@
+import calculate from '@material-design-icons/svg/filled/calculate.svg?raw'
+import openInNew from '@material-design-icons/svg/filled/open_in_new.svg?raw'
+import { cleanMarkup } from '#core/content/cleanMarkup'
+import { configUrl } from '#core/services/config'
+import { storedRows } from '#core/services/planCatalogue'
+import { locale } from '#core/texts/locale'
+import { http } from '#framework/http'
+import { html } from '#framework/markup'
+import { router } from '#framework/router'
+import { widget } from '#framework/widget'
+import { openExternal } from '#platform/openExternal'
+import { safeAddress } from '#platform/safeAddress'
+import { session } from '#platform/session'
+import { zv_button } from '#widgets/content/button'
+import { zv_label } from '#widgets/content/label'
+import { showBusy } from '#widgets/layout/busy'
+import { zv_dock } from '#widgets/layout/dock'
+import { CatalogueScreen } from './CatalogueScreen'
+import { ProductsLocale } from './ProductsLocale'
+import './ProductPlanDetails.css'
+
+const text = locale.getConfigs(ProductsLocale)
+
+/** Plans that can't be quoted. */
+const withoutCalculator = ['616']
+
+/** Where a plan is bought, if it has a page of its own for that. */
+const buyPages: Record<string, string | undefined> = {
+  624: configUrl.pelvo.ID_URL_FOR_CORBELIN,
+  362: configUrl.pelvo.ID_URL_FOR_POMERAD,
+  517: configUrl.pelvo.ID_URL_FOR_AMBRISEL,
+  638: configUrl.pelvo.ID_URL_FOR_QUORVIK,
+  617: configUrl.pelvo.ID_URL_FOR_CHELMORIA,
+  640: configUrl.pelvo.ID_URL_FOR_TRUVESK,
+}
+
+/** The page that describes a plan, and the ways to quote and to buy it. */
+export class ProductPlanDetails extends CatalogueScreen {
+  planNumber = session.get('productPlanNumber')
+  isQuoted = !withoutCalculator.includes(this.planNumber)
+
+  conDynamicHtml = zv_label({ cls: 'prose qev-productplancontent' })
+  premiumCalBtn = zv_button({
+    text: text.ID_Login_Label_PremiumCalculator,
+    icon: calculate,
+    cls: 'main',
+    hidden: !this.isQuoted,
+    handler: onClickZOZ,
+  })
+  buyPlan = zv_button({
+    text: text.QEV_PRODUCTS_BUYPLAN,
+    icon: openInNew,
+    cls: this.isQuoted ? 'second' : 'main',
+    handler: () =>
+      void openExternal(buyPages[this.planNumber] ?? configUrl.pelvo.QEV_BUYPLAN, '_blank', 'location=no'),
+  })
+
+  constructor() {
+    super()
+    this.qnititlebar.set({ title: session.get('planText').replaceAll('_', ' ') })
+    this.centerRegion.add(this.conDynamicHtml, zv_dock({ items: [this.buyPlan, this.premiumCalBtn] }))
+    this.loadURL(session.get('SelectedPlan'))
+  }
+
+  private async loadURL(address: string) {
+    if (!address) return
+    showBusy(this.conDynamicHtml, true)
+    const page = (await latestPage(address)) ?? (await this.storedPage())
+    showBusy(this.conDynamicHtml, false)
+    const again = () => void this.loadURL(address)
+    this.conDynamicHtml.set({
+      text:
+        page === undefined
+          ? html`<p>${text.NO_PAGE}</p>${zv_button({ text: text.TRY_AGAIN, cls: 'second', handler: again })}`
+          : cleanMarkup(page),
+    })
+  }
+
+  private async storedPage(): Promise<string | undefined> {
+    const pages = await storedRows('product_html')
+    return pages?.find(({ planNumber }) => planNumber === this.planNumber)?.planHtml
+  }
+
+  override onTapBack(): void {
+    if (router.previous === undefined) router.replace('Products')
+    else history.back()
+  }
+}
+
+/** Nothing where there is no connection, or another page in place of the plan's. */
+async function latestPage(address: string): Promise<string | undefined> {
+  const safe = navigator.onLine && safeAddress(address)
+  if (!safe) return undefined
+  const { status, text } = await http.send({ method: 'GET', address: safe })
+  return status === 200 ? text : undefined
+}
+
+/** The quote's list of plans finds the number of this one in the session. */
+function onClickZOZ(): void {
+  session.set('previousPage', 'products')
+  router.redirectTo('zoz/basicinfo')
+}
+
+export const productplandetails = widget('productplandetails', ProductPlanDetails)

@@ -1,0 +1,160 @@
+import campaign from '@material-design-icons/svg/filled/campaign.svg?raw'
+import go from '@material-design-icons/svg/filled/chevron_right.svg?raw'
+import { goToStart } from '#core/pages/goBack'
+import { configUrl } from '#core/services/config'
+import { loadFeed } from '#core/services/loadFeed'
+import { catalogueRows } from '#core/services/planCatalogue'
+import { constants } from '#core/texts/constants'
+import { locale } from '#core/texts/locale'
+import { type Content, html, icon } from '#framework/markup'
+import { router } from '#framework/router'
+import { widget } from '#framework/widget'
+import { safeAddress } from '#platform/safeAddress'
+import { session } from '#platform/session'
+import { zv_button } from '#widgets/content/button'
+import { zv_dataview } from '#widgets/content/lists'
+import { showBusy } from '#widgets/layout/busy'
+import { zv_container } from '#widgets/layout/containers'
+import { CatalogueScreen } from './CatalogueScreen'
+import { type Category, categoriesOf, lookOf, type Plan } from './categories'
+import { ProductsLocale } from './ProductsLocale'
+import './ProductsLandingPage.css'
+
+const text = locale.getConfigs(ProductsLocale)
+
+/** An item of the moving line, as the content service calls it. */
+interface News {
+  title?: string
+  contentDescription?: string
+  langCode?: string
+}
+
+/** The page from which the user came to the catalogue. */
+let before: string | undefined
+
+/** The insurer's plans: first their categories, then the plans of the one that is tapped. */
+export class ProductsLandingPage extends CatalogueScreen {
+  /** Begins with the plans of all categories. */
+  showsAllPlans = false
+  category?: Category
+
+  scrolltext = zv_dataview<News>({
+    cls: 'news',
+    template: news => html`${icon(campaign)}<span><b>${text.NEW}</b>${news.contentDescription}</span>`,
+  })
+  selectproductRef = zv_dataview<Category>({
+    cls: 'categories',
+    emptyText: text.NO_RECORDS,
+    template: category => this.categoryRow(category),
+    onItemTap: category => this.filterItems(category),
+  })
+  productsListStoreRef = zv_dataview<Plan>({
+    cls: 'plans',
+    hidden: true,
+    emptyText: text.NO_RECORDS,
+    template: planRow,
+    groupBy: plan => (this.showsAllPlans && !this.category ? plan.planType : ''),
+    onItemTap: plan => this.openPlan(plan),
+  })
+  productscontainer = zv_container({
+    cls: 'productscontainer',
+    items: [this.selectproductRef, this.productsListStoreRef],
+  })
+
+  constructor() {
+    super()
+    this.qnititlebar.set({ title: text.ID_DASHBOARD_LEFTMENU_KNOWYOURPRODUCTS })
+    this.centerRegion.add(this.scrolltext, this.productscontainer)
+    if (router.previous !== 'productplans') before = router.previous
+    session.remove('productPlanNumber')
+    // A category has its own place in the history, so that the phone's back button leads to the others.
+    addEventListener('popstate', () => router.hash === router.current && this.show(), { signal: this.signal })
+    this.onLoadScrollText()
+    this.load()
+  }
+
+  /** The news stand still: a text that moves can't be read in the sun. */
+  private async onLoadScrollText() {
+    const items = await loadFeed<News>(this, configUrl.cms.QEV_CMS_SCROLL_URL, {
+      channel: 'CustomerApp',
+      signedIn: false,
+    })
+    const rows = items?.filter(({ title }) => title === 'NEW_PRODUCT')
+    if (rows?.length) this.scrolltext.set({ rows })
+  }
+
+  private async load() {
+    showBusy(this.centerRegion, true)
+    const [types, plans] = await Promise.all([
+      catalogueRows(this, 'plan_types'),
+      catalogueRows(this, 'products'),
+    ])
+    showBusy(this.centerRegion, false)
+    if (!types || !plans) return void this.selectproductRef.set({ rows: [], emptyText: this.failure() })
+    const categories = categoriesOf(types, plans, text.HEALTH_PLANS)
+    this.selectproductRef.set({ rows: categories, emptyText: text.NO_RECORDS })
+    if (this.showsAllPlans) this.showPlans(categories.flatMap(({ plans }) => plans))
+  }
+
+  private failure = () => {
+    const { ID_NETWORK_FAILURE_MESSAGE } = locale.getConfigs(constants).CommonForApps
+    const again = zv_button({ text: text.TRY_AGAIN, cls: 'second', handler: () => void this.load() })
+    return html`<p>${navigator.onLine ? ID_NETWORK_FAILURE_MESSAGE : text.NO_CATALOGUE}</p>${again}`
+  }
+
+  private categoryRow(category: Category): Content {
+    const look = lookOf(category)
+    return html`<div class="category" aria-current=${category === this.category}>
+      <span class="badge ${look.colour}">${icon(look.icon)}</span>
+      <b>${category.name}</b>
+      <small>${category.plans.map(({ planName }) => planName).join(', ')}</small>
+      ${icon(go)}
+    </div>`
+  }
+
+  private filterItems(category: Category) {
+    if (!this.category) history.pushState(null, '')
+    this.show(category)
+  }
+
+  /** Shows a category's plans, or else the categories. */
+  private show(category?: Category) {
+    this.category = category
+    this.qnititlebar.set({ title: category?.name ?? text.KNOW_YOUR_PRODUCTS })
+    this.selectproductRef.draw()
+    this.showPlans(category?.plans)
+    scrollTo(0, 0)
+  }
+
+  private showPlans(plans?: Plan[]) {
+    this.classList.toggle('showsplans', !!plans)
+    this.productsListStoreRef.set({ rows: plans ?? [], hidden: !plans })
+  }
+
+  private openPlan({ planNumber, planName, planContent }: Plan) {
+    session.set('productPlanNumber', planNumber)
+    session.set('planText', planName)
+    session.set('SelectedPlan', planContent)
+    // From there the way back leads to the categories.
+    if (this.category) router.replace('productplans')
+    else router.redirectTo('productplans')
+  }
+
+  override onTapBack(): void {
+    // Whoever left a quote for the catalogue does not want to be in it again.
+    if (this.category || (before && !before.includes('zoz/'))) history.back()
+    else goToStart()
+  }
+}
+
+function planRow({ planName, planNumber, planImg }: Plan): Content {
+  const kept = `modern/resources/ZOZCommon/images/newproducts/${planNumber}.png`
+  const sayNone = ({ target }: Event) => Object.assign(target as HTMLImageElement, { alt: text.NO_IMAGE })
+  return html`<div class="plan">
+    <img src=${(navigator.onLine ? safeAddress(planImg) : kept) ?? ''} alt="" loading="lazy" @error=${sayNone} />
+    <b>${planName} <span>(${planNumber})</span></b>
+    ${icon(go)}
+  </div>`
+}
+
+export const productslandingpage = widget('productslandingpage', ProductsLandingPage)
