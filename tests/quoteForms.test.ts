@@ -124,6 +124,36 @@ test('answers are there again after a reload, and a service that fails leads bac
   await page.waitForURL(/#zoz\/products/)
 })
 
+test.each([
+  ['614', ['Premium', 'Accident Benefit']],
+  ['526', ['Regular Premium']],
+  ['617', ['Monthly Pension']],
+  ['624', ['Deferred']],
+  ['533', ['Individual', 'Term Rider', 'Accident Benefit']],
+  ['646', ['Yes', 'Accident Benefit']],
+])('what was typed for plan %s outlives a reload and the way back', async (number, choices) => {
+  const plan = findPlan(number) as Plan
+  const answers = () => page.locator('form').evaluate((form: HTMLFormElement) => [...new FormData(form)])
+  await openForm(page, plan, 35)
+  await answerForm(page, plan)
+  for (const choice of choices) {
+    const box = page.getByText(choice, { exact: true })
+    if (await box.isVisible()) await box.click()
+  }
+  await answerForm(page, plan)
+  const typed = await answers()
+  expect(typed.length).toBeGreaterThan(2)
+
+  await page.reload()
+  await page.locator('.quickquotecoverage form').waitFor()
+  expect(await answers()).toEqual(typed)
+  await goTo(page, 'AgentWidgets')
+  await page.getByText('Welcome, ').waitFor()
+  await page.goBack()
+  await page.locator('.quickquotecoverage form').waitFor()
+  expect(await answers()).toEqual(typed)
+})
+
 test('an annuity for two lives keeps the second one, and its age must fit the option', async () => {
   await openForm(page, findPlan('624') as Plan, 55)
   await page.getByLabel('Purchase Price').fill('500000')

@@ -44,7 +44,7 @@ const common: Plan = {
   bases: ['coverage', 'premium'],
   asks: ['policyterm', 'paymentFrequency', 'rider'],
 }
-const withoutRider: Plan = { ...common, asks: ['policyterm'], fromCoverageOnly: true }
+const withoutRider: Plan = { ...common, asks: ['policyterm'], fromCoverageOnly: true, noRiderPremium: true }
 const paying: Plan = {
   form: 'quoteinfoformpaymenttermZOZ',
   bases: ['coverage', 'premium'],

@@ -1,6 +1,12 @@
 import { calNearestAge } from '#core/formats/dates'
 import { records } from './records'
 
+/** The age at the last birthday. A price leaves the one that it counted with in the quote's session. */
+export function completedAge(): number {
+  const { age, userInfo } = records.QNIQUOTE ?? {}
+  return Number(userInfo?.age ?? age)
+}
+
 /** The age that prices and formulas count with: some plans go by the nearest birthday, the others by the last. */
 export function getCalculatedQuoteAge(
   ageCalculation: string | undefined = records.QUOTEREQ?.ageCalculation,

@@ -96,6 +96,8 @@ export interface QuoteReq extends ChosenPlan {
   typeOfAnnuity?: Text
   annuityType?: Text
   defermentPeriod?: Amount
+  /** What stands in the form and has no price yet. */
+  typed?: Partial<QuoteReq>
   /** The second life of a joint annuity. */
   jointAnnuitantDetails?: { name?: Text; age?: number; relationship?: Text; seconddob?: Text }
 

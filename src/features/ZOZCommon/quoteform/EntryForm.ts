@@ -1,9 +1,12 @@
 import './EntryForm.css'
+import type { Model } from '#core/forms/rules'
+import { validateForm } from '#core/forms/validateForm'
 import { router } from '#framework/router'
 import { zv_button } from '#widgets/content/button'
 import { Container } from '#widgets/layout/containers'
 import { planOf } from '../plans'
-import { getCalculatedQuoteAge } from '../quoteAge'
+import { completedAge, getCalculatedQuoteAge } from '../quoteAge'
+import { quoteRoute } from '../quoteService'
 import { isYes, type QniQuote, type QuoteReq, records } from '../records'
 import type { Coverage, CoverageConfiguration, QuoteDetails } from '../services'
 import { baseCoverage, hasRider, type Offer } from './offer'
@@ -18,6 +21,13 @@ export abstract class EntryForm extends Container {
 
   protected plan = planOf(records.QUOTEREQ?.productCode)
   protected offer: Offer = { plan: this.plan, configuration: {}, coverage: {}, age: 0, quoteAge: 0 }
+
+  constructor() {
+    super()
+    for (const change of ['input', 'change']) this.addEventListener(change, () => this.keepTyped())
+  }
+
+  abstract readonly form: Element
 
   /** The records that the form works on. The screen doesn't open without them. */
   protected get quote(): QniQuote {
@@ -35,7 +45,7 @@ export abstract class EntryForm extends Container {
     this.answers.noOfLives = noofLives || ' '
     this.answers.ageCalculation = byNearest ? 'Nearest Birthday' : 'Last Birthday'
 
-    const age = Number(this.quote.age ?? this.quote.userInfo.age)
+    const age = completedAge()
     this.offer = { ...this.offer, configuration, age, quoteAge: getCalculatedQuoteAge() }
     this.answers.containsRider = hasRider(this.plan, coverages, age)
     this.takeLimits(baseCoverage(this.plan, coverages))
@@ -44,13 +54,22 @@ export abstract class EntryForm extends Container {
   /** Puts back the answers that were given before. */
   protected abstract restore(before: Before): void
 
-  /** A saved quote that was reopened has its own, until it gets a new price. */
+  /** A saved quote that was reopened has its own, until it gets a new price. What was typed since goes before. */
   takeBack(): void {
-    const { quoteDetailsFromId } = this.quote
-    const saved = quoteDetailsFromId && records.zoz_QuoteDetails
+    const { answers, quote } = this
+    const { typed = {} } = answers
+    const saved = quote.quoteDetailsFromId && records.zoz_QuoteDetails
     // It stays in the quote where the form has no box for it.
-    if (saved) this.answers.isChecked = isYes(saved.riderEnable)
-    this.restore((kept, name = kept as keyof QuoteDetails) => (saved ? saved[name] : this.answers[kept]))
+    if (saved) answers.isChecked = isYes(saved.riderEnable)
+    this.restore((kept, name = kept as keyof QuoteDetails) =>
+      kept in typed ? typed[kept] : saved ? saved[name] : answers[kept],
+    )
+  }
+
+  /** Nothing that was typed is lost to a reload, or on a way back. */
+  protected keepTyped(): void {
+    this.answers.typed = this.answersGiven()
+    records.save('QUOTEREQ')
   }
 
   /** The screens that follow keep to the limits of the coverage, too. */
@@ -71,10 +90,18 @@ export abstract class EntryForm extends Container {
     })
   }
 
-  /** Checks the answers, and goes on with them. */
-  abstract generateQuote(): void
+  protected abstract rules(): Model
 
-  protected leaveFor(route: string): void {
+  /** What the user has answered, as the quote's record keeps it. */
+  protected abstract answersGiven(): Partial<QuoteReq>
+
+  /** Checks the answers, and goes on with them. */
+  generateQuote(): void {
+    if (validateForm(this.form, this.rules())) this.goOn()
+  }
+
+  protected goOn(route = quoteRoute('zoz/quote')): void {
+    Object.assign(this.answers, this.answersGiven(), { typed: undefined })
     records.save('QNIQUOTE', 'QUOTEREQ')
     router.redirectTo(route)
   }

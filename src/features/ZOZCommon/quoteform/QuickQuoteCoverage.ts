@@ -10,8 +10,9 @@ import { backToNeedsAnalysis } from '../needsAnalysis'
 import { planOf } from '../plans'
 import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
+import { completedAge } from '../quoteAge'
 import { quoteRoute, say } from '../quoteService'
-import { type QniQuote, records } from '../records'
+import { records } from '../records'
 import type { CoverageConfiguration } from '../services'
 import { forms } from './forms'
 
@@ -60,9 +61,8 @@ export class QuickQuoteCoverage extends QuoteScreen {
 
   /** What the plan offers at this age. */
   protected configuration(): Promise<Reply<CoverageConfiguration>> {
-    const { age, userInfo } = records.QNIQUOTE as QniQuote
     const productCode = records.QUOTEREQ?.productCode ?? ''
-    return coverageInfo.answer(this, { productCode, age: Number(age ?? userInfo.age) })
+    return coverageInfo.answer(this, { productCode, age: completedAge() })
   }
 
   onPageBack(): void {

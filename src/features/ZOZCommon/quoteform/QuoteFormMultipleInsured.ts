@@ -1,7 +1,6 @@
 import groups from '@material-design-icons/svg/filled/groups.svg?raw'
 import addPerson from '@material-design-icons/svg/filled/person_add.svg?raw'
 import type { Model } from '#core/forms/rules'
-import { validateForm } from '#core/forms/validateForm'
 import { configUrl } from '#core/services/config'
 import { rowsOf } from '#core/services/rowsOf'
 import { locale } from '#core/texts/locale'
@@ -15,6 +14,7 @@ import { zv_segmentedbutton } from '#widgets/fields/radio'
 import { zv_container, zv_form } from '#widgets/layout/containers'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { addressPart, callQuoteService, isSignedIn, quoteRoute, say } from '../quoteService'
+import type { QuoteReq } from '../records'
 import type { CoverageConfiguration, FamilyDetailsReply } from '../services'
 import { type Before, EntryForm } from './EntryForm'
 import { factList } from './facts'
@@ -103,7 +103,7 @@ export class QuoteFormMultipleInsured extends EntryForm {
   }
 
   protected override restore(before: Before): void {
-    choose(this.lives, this.answers.noOfLives)
+    choose(this.lives, before('noOfLives') ?? this.answers.noOfLives)
     this.onLifeChangeModern()
     giveAnswer(this.policyterm, before('policyTerm'))
     giveAnswer(this.hospitalCashBenefit, before('hcbvalue', 'hospitalCashBenefit'))
@@ -136,19 +136,23 @@ export class QuoteFormMultipleInsured extends EntryForm {
     for (const button of [this.addmember, this.viewmember]) button.set({ disabled })
   }
 
-  generateQuote(): void {
-    if (!validateForm(this.form, model)) return
+  protected override rules = () => model
+
+  protected override answersGiven(): Partial<QuoteReq> {
     const { age, coverage } = this.offer
-    const policyTerm = this.policyterm.value
-    Object.assign(this.answers, {
+    const policyTerm = String(this.policyterm.value)
+    return {
       noOfLives: this.lives.value,
       policyTerm,
       premiumPayingTerm: premiumPayingTerm(coverage, { quoteAge: age, policyTerm }, policyTerm),
-      hcbvalue: this.hospitalCashBenefit.value,
+      hcbvalue: String(this.hospitalCashBenefit.value),
       ...this.riderCheckBox.answers,
-    })
+    }
+  }
+
+  protected override goOn(): void {
     this.quote.modeOfPayment = ''
-    this.leaveFor(quoteRoute('zoz/quote'))
+    super.goOn()
   }
 }
 

@@ -1,5 +1,5 @@
 import type { Model } from '#core/forms/rules'
-import { validateForm } from '#core/forms/validateForm'
+import { rowsOf } from '#core/services/rowsOf'
 import { locale } from '#core/texts/locale'
 import { word } from '#core/texts/serviceWords'
 import { html } from '#framework/markup'
@@ -9,7 +9,6 @@ import { zv_segmentedbutton } from '#widgets/fields/radio'
 import { zv_form } from '#widgets/layout/containers'
 import { zv_fieldset } from '#widgets/layout/fieldset'
 import { qnicommonLocale } from '../qnicommonLocale'
-import { quoteRoute } from '../quoteService'
 import { type QuoteReq, records } from '../records'
 import type { CoverageConfiguration } from '../services'
 import { amountRange, amountRules } from './amounts'
@@ -41,7 +40,7 @@ export class QuoteInfoForm extends EntryForm {
   facts = zv_label({ cls: 'facts' })
   quoteVal = zv_segmentedbutton({
     name: 'quote',
-    label: text.CALCULATION_BASIS,
+    label: bases[this.basis].typeOfSelection ? text.PENSION_CORPUS_TYPE : text.CALCULATION_BASIS,
     hidden: this.plan.bases.length < 2,
     cls: 'halfdesk',
     onChange: basis => this.onQuoteChange(basis as Basis),
@@ -64,8 +63,8 @@ export class QuoteInfoForm extends EntryForm {
 
   override load(configuration: Partial<CoverageConfiguration>): void {
     super.load(configuration)
-    const { formFields } = configuration
-    const asks = formFields ? describedFields(formFields) : this.plan.asks
+    const described = describedFields(rowsOf(configuration.formFields))
+    const asks = described.length ? described : this.plan.asks
     this.asked = asks.map(name => quoteField(name, { onChange: () => this.onAnswer(name) }))
     this.riderCheckBox.add(...this.asked.filter(({ name }) => name === 'rider'))
     this.form.add(
@@ -122,9 +121,13 @@ export class QuoteInfoForm extends EntryForm {
   protected field = (name: FieldName): QuoteField | undefined => this.asked.find(field => field.name === name)
 
   protected override restore(before: Before): void {
-    const selection = this.plan.bases.find(basis => basis === before('typeOfSelection'))
-    const isRegular = before('quoteTypeValidation') === 'Premium' && this.plan.bases.includes('regular')
-    this.basis = selection ?? (isRegular ? 'regular' : this.basis)
+    const isBefore = (basis: Basis) => {
+      const { typeOfSelection, quoteTypeValidation } = bases[basis]
+      return typeOfSelection
+        ? typeOfSelection === before('typeOfSelection')
+        : quoteTypeValidation === before('quoteTypeValidation')
+    }
+    this.basis = this.plan.bases.find(isBefore) ?? this.basis
     this.show()
     this.coverageamount.set({ value: Math.trunc(Number(before(bases[this.basis].kept))) || null })
     for (const field of this.asked) {
@@ -161,24 +164,17 @@ export class QuoteInfoForm extends EntryForm {
     records.save('QNIQUOTE')
   }
 
-  async generateQuote(): Promise<void> {
-    if (!validateForm(this.form, this.model())) return
-    const given = this.answersGiven()
-    if (this.basis === 'premium' && this.plan.bases.includes('coverage')) return this.askForCoverage(given)
-    Object.assign(this.answers, given)
-    this.goOn()
-  }
-
-  protected goOn(): void {
+  protected override goOn(route?: string): void {
+    if (this.basis === 'premium' && this.plan.bases.includes('coverage')) return void this.askForCoverage()
     this.quote.modeOfPayment = this.frequency
-    this.leaveFor(quoteRoute('zoz/quote'))
+    super.goOn(route)
   }
 
   protected get frequency(): string {
     return String(this.field('paymentFrequency')?.value ?? '')
   }
 
-  private model(): Model {
+  protected override rules(): Model {
     const { kind, bounds } = bases[this.basis]
     const { coverage, configuration } = this.offer
     const modes = configuration.modeList ?? []
@@ -192,8 +188,7 @@ export class QuoteInfoForm extends EntryForm {
     return model
   }
 
-  /** What the user has answered, as the quote's record keeps it. */
-  protected answersGiven(): Partial<QuoteReq> {
+  protected override answersGiven(): Partial<QuoteReq> {
     const { plan, offer } = this
     const { kept, quoteTypeValidation, typeOfSelection } = bases[this.basis]
     const given: Partial<QuoteReq> = { quoteTypeValidation }
@@ -210,12 +205,13 @@ export class QuoteInfoForm extends EntryForm {
       this.basis === 'regular'
         ? policyTerm
         : premiumPayingTerm(offer.coverage, { ...offer, policyTerm }, otherwise)
-    if (!plan.paysFrom30To70 || isValidPPT(offer.age, pays)) given.premiumPayingTerm = pays as string
+    if (!plan.paysFrom30To70 || isValidPPT(offer.age, pays)) given.premiumPayingTerm = pays
     return given
   }
 
   /** From a premium, the user goes on with the sum assured that it buys. */
-  private async askForCoverage(given: Partial<QuoteReq>) {
+  private async askForCoverage() {
+    const given = this.answersGiven()
     const { productCode, noOfLives = '', survivalBenefitOption, multiplicationSumValue } = this.answers
     const smokes = this.field('tobacco')
     const goesOn = await premiumToCoverage(
@@ -236,6 +232,7 @@ export class QuoteInfoForm extends EntryForm {
       this.offer.coverage,
     )
     if (goesOn) this.onQuoteChange('coverage')
+    this.keepTyped()
     this.coverageamount.focus()
   }
 }

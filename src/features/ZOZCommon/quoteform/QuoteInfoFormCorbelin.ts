@@ -1,6 +1,5 @@
 import { calAge } from '#core/formats/dates'
 import type { Model } from '#core/forms/rules'
-import { validateForm } from '#core/forms/validateForm'
 import { locale } from '#core/texts/locale'
 import { html } from '#framework/markup'
 import { widget } from '#framework/widget'
@@ -13,7 +12,7 @@ import { zv_textupper } from '#widgets/fields/text'
 import { zv_form } from '#widgets/layout/containers'
 import { personRules } from '../personRules'
 import { qnicommonLocale } from '../qnicommonLocale'
-import { quoteRoute } from '../quoteService'
+import type { QuoteReq } from '../records'
 import type { CoverageConfiguration } from '../services'
 import { amountRange, amountRules } from './amounts'
 import * as annuity from './annuity'
@@ -133,32 +132,28 @@ export class QuoteInfoFormCorbelin extends EntryForm {
   }
 
   protected override restore(before: Before): void {
-    const { name, relationship, seconddob } = this.answers.jointAnnuitantDetails ?? {}
+    const second = before('jointAnnuitantDetails') as QuoteReq['jointAnnuitantDetails']
     this.coverageamount.set({ value: Math.trunc(Number(before('sumAssured'))) || null })
     const option = before('typeOfAnnuity')
-    const later = annuity.annuityOptions(
-      this.offer.configuration.annuityList ?? [],
-      'deffered',
-      this.offer.age,
-    )
-    choose(this.annuityType, later.some(({ value }) => value === option) ? 'deffered' : 'immediate')
+    const isLater = this.optionsOf('deffered').some(({ value }) => value === String(option))
+    choose(this.annuityType, before('annuityType') ?? (isLater ? 'deffered' : 'immediate'))
     this.onRadioChangeYes()
-    this.secondName.set({ value: name ?? '' })
-    choose(this.relationship, relationship)
-    this.seconddob.set({ value: seconddob ?? '' })
+    this.secondName.set({ value: second?.name ?? '' })
+    choose(this.relationship, second?.relationship)
+    this.seconddob.set({ value: second?.seconddob ?? '' })
     choose(this.annuityoption, option)
     this.calculateAgeMobile()
     choose(this.defermentPeriod, before('defermentPeriod'))
   }
 
+  private optionsOf(type: annuity.AnnuityType) {
+    return annuity.annuityOptions(this.offer.configuration.annuityList ?? [], type, this.offer.age)
+  }
+
   /** At once or later: each has options of its own, and only the later one has to wait. */
   onRadioChangeYes(): void {
-    const { configuration, age } = this.offer
     const type = this.annuityType.value as annuity.AnnuityType
-    this.annuityoption.set({
-      value: '',
-      rows: annuity.annuityOptions(configuration.annuityList ?? [], type, age),
-    })
+    this.annuityoption.set({ value: '', rows: this.optionsOf(type) })
     this.defermentPeriod.set({ value: '', hidden: type === 'immediate' })
     this.onAnnuityOptionChange()
   }
@@ -185,12 +180,14 @@ export class QuoteInfoFormCorbelin extends EntryForm {
     this.defermentPeriod.set({ rows: periods.map(value => ({ value, text: value })) })
   }
 
-  generateQuote(): void {
+  protected override rules(): Model {
     const { minSumAssured, maxSumAssured } = this.mode
-    const price = amountRules('purchasePrice', minSumAssured, maxSumAssured)
-    if (!validateForm(this.form, { coverageamount: price, ...model })) return
+    return { coverageamount: amountRules('purchasePrice', minSumAssured, maxSumAssured), ...model }
+  }
+
+  protected override answersGiven(): Partial<QuoteReq> {
     const option = this.annuityoption.value
-    Object.assign(this.answers, {
+    return {
       quoteTypeValidation: 'Coverage',
       typeOfSelection: 'sumassured',
       sumAssured: this.coverageamount.value,
@@ -206,8 +203,7 @@ export class QuoteInfoFormCorbelin extends EntryForm {
             seconddob: this.seconddob.value,
           }
         : undefined,
-    })
-    this.leaveFor(quoteRoute('zoz/quote'))
+    }
   }
 }
 

@@ -21,9 +21,8 @@ class QuoteInfoFormTermUlip extends QuoteInfoForm {
   }
 
   protected override goOn(): void {
-    this.quote.modeOfPayment = this.frequency
     this.quote.quoteDetailsFromId = false
-    this.leaveFor(illustrationRoute('ulip'))
+    super.goOn(illustrationRoute('ulip'))
   }
 }
 

@@ -1,3 +1,4 @@
+import type { QuoteReq } from '../records'
 import type { Coverage } from '../services'
 
 /** The terms that a plan offers: for how long a policy runs, and for how long its premium is paid. */
@@ -68,7 +69,11 @@ export function termFormula(
 }
 
 /** For how long the premium is paid where the user isn't asked. Most coverages say nothing about it. */
-export function premiumPayingTerm(coverage: Partial<Coverage>, known: Known, otherwise: unknown): unknown {
+export function premiumPayingTerm(
+  coverage: Partial<Coverage>,
+  known: Known,
+  otherwise: QuoteReq['policyTerm'],
+): QuoteReq['premiumPayingTerm'] {
   const type = typeIn(coverage.premiumPayingTermType)
   if (type === 'formula') return termFormula(coverage.premiumPayingTermFormula, known)
   return type === 'fixed' ? coverage.premiumPayingTermFixed : otherwise
