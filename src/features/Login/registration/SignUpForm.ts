@@ -145,9 +145,10 @@ export abstract class SignUpForm extends ServiceForm {
       body: this.request(),
     })
     const code = refusalCode(reply)
-    const { userId, validUsers = '' } = reply.body
+    const { userId, validUsers } = reply.body
     if (reply.status === 200 && userId && (!code || code === registered)) return this.finish(userId)
-    if (code === severalAccounts && this.onSeveralAccounts) return this.offerTransfer(validUsers)
+    if (code === severalAccounts && this.onSeveralAccounts)
+      return this.offerTransfer(Array.isArray(validUsers) ? validUsers.map(String) : String(validUsers ?? ''))
     this.refuseSignUp(reply)
   }
 
