@@ -2,10 +2,8 @@ import type { Endpoint } from './server'
 
 /** In place of the suite's other applications, to which the portal sends its users, a page with their name. */
 const names = {
-  Pelvo: 'Customer portal',
   Morrant: 'Sales portal',
   Fennick: 'Small-office portal',
-  Admin: 'Administration',
 }
 
 export const applicationEndpoints: Record<string, Endpoint> = Object.fromEntries(

@@ -16,13 +16,17 @@ const types: Record<string, string> = {
   '.wasm': 'application/wasm',
 }
 
+/** Customers and staff sign in with the same page, each under the name of their own application. */
+const shared = /^\/(Pelvo|Admin|Hestmere)\//
+
 /** Serves the built portal, compressed as a web server would. */
 export async function serveFile(
   folder: string,
-  path: string,
+  address: string,
   request: IncomingMessage,
   response: ServerResponse,
 ) {
+  const path = address.replace(shared, '/Varnel/')
   if (path === '/' || path === '/Varnel') {
     response.writeHead(302, { Location: '/Varnel/' })
     return response.end()

@@ -5,14 +5,14 @@ import type { Account, State } from './state'
 
 /** How customers come to have an account, and confirm their contact data. */
 
-/** Mails the link that ends a registration. The real service takes its address from the request; this has one page. */
+/** Mails the link that ends a registration. */
 function mailLink({ state, origin }: Pick<Call, 'state' | 'origin'>, account: Account, reverifies = false) {
   const { userId, isNRI = false } = account
   const { otpReference } = state.sendOtp(userId)
   const otp = state.otps.get(otpReference)?.otp
   state.mail(
     userId,
-    `${origin}Varnel/#Register/verfiyEmailLink/${otp}/${otpReference}/${userId}/${isNRI}/${reverifies}`,
+    `${origin}Pelvo/#Register/verfiyEmailLink/${otp}/${otpReference}/${userId}/${isNRI}/${reverifies}`,
   )
 }
 

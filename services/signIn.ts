@@ -57,8 +57,9 @@ function authenticateCustomer({ state, body }: Call): unknown {
     ...userData(account),
     accesstoken: state.signIn(account),
     roles: ['CUSTOMER'],
+    firstLogin: account.isMigrated ? 'N' : '',
     validationStatus: 'Y',
-    isGovtIdExists: !!account.mobile,
+    isGovtIdExists: true,
   }
 }
 

@@ -1,14 +1,24 @@
+import { otherAccounts } from './branch'
 import { startServices } from './server'
 
 const { address, state } = await startServices(Number(process.env.PORT ?? 8080), process.env.DIST)
+const print = (...columns: string[]) =>
+  console.log(`  ${columns.map((text, at) => text.padEnd([18, 25, 0][at])).join('')}`)
 
 console.log(`
 The portal runs at ${address}Varnel/ on stand-in services, for development.
+Everybody has the password Agent@123, and was born on 14/08/1974 unless something else is said.
+`)
+print('User code', 'Agent')
+for (const { userId, name, role } of state.accounts) if (!role) print(userId, name)
 
-  User code   Password    Agent`)
-for (const { userId, password, name } of state.accounts) console.log(`  ${userId}      ${password}   ${name}`)
 const [{ policyNumber, premium, dateOfBirth }] = state.policyHolders
 console.log(`
-A customer registers at #Register with policy ${policyNumber}, premium ${premium}, born on ${dateOfBirth}, female.
-Who has forgotten a password was born on 14/08/1974.
+Customers and staff have applications of their own, which share the sign-in:
+`)
+print('Application', 'User', 'Role')
+print('/Pelvo/', 'CU2002', 'Customer, born on 21/07/1968')
+for (const [application, role, userId] of otherAccounts) print(`/${application}`, userId, role)
+console.log(`
+A customer registers with policy ${policyNumber}, premium ${premium}, born on ${dateOfBirth}, female.
 One-time passwords and links appear here instead of in an e-mail.`)

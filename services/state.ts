@@ -15,6 +15,8 @@ export interface Account {
   result?: string
   error?: string
   pending?: boolean
+  /** A customer of the earlier portal, whose contact data and policies are still to be confirmed. */
+  isMigrated?: boolean
   /** Of the staff, and has never signed in. */
   isNew?: boolean
   /** yyyy-mm-dd */
@@ -65,6 +67,7 @@ export class State {
     }),
     account('CU2001', 'Meena Iyer (earlier portal)', {
       role: 'Customer',
+      isMigrated: true,
       dateOfBirth: '1968-07-21',
       emailId: 'meena@example.com',
       mobile: '9811111111',

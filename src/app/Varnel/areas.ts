@@ -19,6 +19,12 @@ const areas: Area[] = [
     load: () => import('#features/MarketingPosters/routes'),
   },
   {
+    name: 'Roles',
+    routes:
+      /^(logoutToLogin|EMPLogin|SocialLogin|ChatbotLogin|privacyPolicy|BenefitIllustrator|ResetPwd|[Pp]elvo|DashBoard|widgets|PersonalProfile|HestmereLanding|(VAV)?ProfileManagement|Landing)\b/,
+    load: () => import('#features/Login/roles/routes'),
+  },
+  {
     name: 'BranchManager',
     routes: /^(CreateAgent|BranchManager|CustomerZoneSignUp|EmployeeSignUp)$/,
     load: () => import('#features/Login/branchManager/routes'),

@@ -25,6 +25,8 @@ export interface Rule {
 export type Model = Record<string, readonly Rule[]>
 export type Values = Record<string, unknown>
 
+export const presence = (message: string): Rule => ({ type: 'presence', message })
+
 /** Gives what is wrong with a value, or nothing. */
 export type Check = (value: unknown, rule: Rule, record: Values) => string | undefined
 

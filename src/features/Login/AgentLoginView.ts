@@ -1,3 +1,4 @@
+import { type Model, presence } from '#core/forms/rules'
 import { loadReferenceTables } from '#core/reference/referenceTables'
 import { channelHeader } from '#core/services/ChannelDescriptor'
 import { jsonHeader } from '#core/services/call'
@@ -10,7 +11,6 @@ import { widget } from '#framework/widget'
 import { isPhoneApp } from '#platform/phone'
 import { session } from '#platform/session'
 import { LoginLocale } from './LoginLocale'
-import { AgentLogin } from './models'
 import {
   type Entry,
   expiredPassword,
@@ -23,6 +23,11 @@ import { AuthorizationKey } from './signature'
 import * as signIn from './signIn'
 
 const text = locale.getConfigs(LoginLocale)
+
+export const AgentLogin = (): Model => ({
+  userId: [presence(text.ID_Login_Error_AgentCode)],
+  password: [presence(text.ID_Login_Error_PWD)],
+})
 
 /** What the services' result codes mean for an agent. */
 const refusals: Record<string, Outcome> = {

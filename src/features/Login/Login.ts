@@ -1,15 +1,13 @@
-import { getFeedbackHelp } from '#core/pages/portalFeedback'
+import { serverError } from '#core/services/offLineAccess'
 import { currentApp } from '#core/session/currentApp'
 import { OstrelGlobal } from '#core/session/OstrelGlobal'
 import { locale } from '#core/texts/locale'
 import type { Component } from '#framework/Component'
 import { type Content, html, markup } from '#framework/markup'
-import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { isDesktop } from '#platform/device'
 import { isPhoneApp } from '#platform/phone'
 import { session } from '#platform/session'
-import { zv_button } from '#widgets/content/button'
 import { zv_label } from '#widgets/content/label'
 import { Container, zv_container } from '#widgets/layout/containers'
 import { agentloginview } from './AgentLoginView'
@@ -52,17 +50,16 @@ export class Login extends Container {
   ways = zv_label({ cls: 'ways' })
   support = zv_label({ cls: 'support' })
 
-  override items = [
-    this.headline,
-    this.roleBasedContainer,
-    this.ways,
-    showFeedbackContainer ? feedbackContainer() : this.support,
-  ]
+  override items = [this.headline, this.roleBasedContainer, this.ways, this.support]
 
   constructor() {
     super()
-    this.onDropdown(currentApp.startRole)
+    this.onDropdown(currentApp.startRole).catch(() => serverError())
     session.remove('productPlanNumber')
+    if (showFeedbackContainer)
+      import('./feedbackContainer').then(({ feedbackContainer }) =>
+        this.support.replaceWith(feedbackContainer()),
+      )
     // Agents on their phones are among themselves, and have nothing to choose.
     if (isDesktop() || currentApp.name !== 'Varnel')
       import('./roles/userRole').then(({ offerRoles }) => offerRoles(this)).catch(() => {})
@@ -86,25 +83,5 @@ export class Login extends Container {
     this.support.set({ text: html`<p>${markup(text.DISCLAIMER_Label_Modern)}</p><p>${support()}</p>` })
   }
 }
-
-/** Stands in place of the support's address where a deployment wants it. */
-const feedbackContainer = () =>
-  zv_container({
-    items: [
-      zv_label({ text: text.Feedback_Need_Help_Title, cls: 'heading' }),
-      zv_button({ text: text.Feedback_Need_Help, cls: 'line', handler: getFeedbackHelp }),
-      zv_label({ text: text.Feedback_GET_IN_TOUCH, cls: 'heading' }),
-      zv_button({
-        text: text.Feedback_Register,
-        cls: 'line',
-        handler: () => router.redirectTo('portalFeedback/register'),
-      }),
-      zv_button({
-        text: text.Feedback_Track,
-        cls: 'line',
-        handler: () => router.redirectTo('portalFeedback/track'),
-      }),
-    ],
-  })
 
 export const login = widget('login', Login)

@@ -3,6 +3,7 @@ import './Login.css'
 import back from '@material-design-icons/svg/filled/arrow_back.svg?raw'
 import { unmask } from '#core/pages/mask'
 import { changeView } from '#core/pages/pages'
+import { currentApp } from '#core/session/currentApp'
 import { locale } from '#core/texts/locale'
 import type { Component } from '#framework/Component'
 import { find } from '#framework/find'
@@ -34,7 +35,7 @@ export class LoginLandingPage extends Container {
       zv_button({ icon: back, tooltip: words.BACK, hidden: !isPhoneApp(), handler: 'onTapBack' }),
       zv_label({
         text: html`<img src="resources/images/qev-logo.png" alt="QEV" width="160" height="60" />
-          <p class="welcome">${welcome.WELCOME}</p>
+          <p class="welcome">${currentApp.startRole === 'Agent' ? welcome.WELCOME : welcome.WELCOME_ALL}</p>
           <p>${welcome.SLOGAN}</p>`,
       }),
     ],

@@ -123,7 +123,7 @@ export abstract class SignInForm extends ServiceForm {
 
     way.ahead?.()
     const entry = {
-      userRole: session.get('userRole'),
+      userRole: String(values.userRole ?? session.get('userRole')),
       userId,
       password,
       dob: dobFormatToServer(values.dob) ?? '',
@@ -143,7 +143,7 @@ export abstract class SignInForm extends ServiceForm {
     else this.showRefusals([outcome].flat())
   }
 
-  private failure({ status, body, text: answer }: Reply<LoginReply>): Outcome {
+  protected failure({ status, body, text: answer }: Reply<LoginReply>): Outcome {
     const known = status === 400 && { ...errors, ...this.way.errors }[String(body.errorCode)]
     if (known) return known
     if (status === 0) return { text: text.NETWORK_ERROR, focus: 'userId' }

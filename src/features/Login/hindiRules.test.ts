@@ -3,6 +3,7 @@ import { expect, test, vi } from 'vitest'
 // What the build for Hindi does.
 vi.mock('./LoginLocale.IN_En', () => import('./LoginLocale.IN_Hi'))
 vi.mock('./registration/registrationLocale.IN_En', () => import('./registration/registrationLocale.IN_Hi'))
+vi.mock('./otpLocale.IN_En', () => import('./otpLocale.IN_Hi'))
 vi.mock('./recovery/recoveryLocale.IN_En', () => import('./recovery/recoveryLocale.IN_Hi'))
 vi.mock(
   './branchManager/branchManagerLocale.IN_En',
@@ -14,9 +15,11 @@ vi.mock('#core/texts/constants.IN_En', () => import('#core/texts/constants.IN_Hi
 test('on a Hindi page every rule has its text: without one it would let everything pass', async () => {
   vi.stubEnv('LANGUAGE', 'IN_Hi')
   sessionStorage.setItem('yuqLocaleValue', 'IN_Hi')
-  const { presence: _, more: __, ...signIn } = await import('./models')
+  const { AgentLogin } = await import('./AgentLoginView')
+  const { more: _, ...signIn } = await import('./models')
   const { ResetPassword, ResetPasswordOTP, ResetUser, ResetGroupUser } = await import('./recovery/models')
   const forms = {
+    AgentLogin,
     ...signIn,
     ResetPassword,
     ResetPasswordOTP,

@@ -1,10 +1,10 @@
-import type { Model, Rule } from '#core/forms/rules'
+import { type Model, presence } from '#core/forms/rules'
 import { locale } from '#core/texts/locale'
-import { LoginLocale } from './LoginLocale'
+import { otpLocale } from './otpLocale'
 
-/** What the sign-in forms check, by field name. */
+/** What the later steps of a sign-in check, by field name. */
 
-const text = locale.getConfigs(LoginLocale)
+const text = locale.getConfigs(otpLocale)
 /** What the tables of texts don't say in both languages: a rule without a text would let everything pass. */
 export const more = locale.getConfigs({
   IN_En: {
@@ -18,13 +18,6 @@ export const more = locale.getConfigs({
     passportMissing: 'पासपोर्ट नंबर अनिवार्य है',
   },
 })
-export const presence = (message: string): Rule => ({ type: 'presence', message })
-
-export const AgentLogin = (): Model => ({
-  userId: [presence(text.ID_Login_Error_AgentCode)],
-  password: [presence(text.ID_Login_Error_PWD)],
-})
-
 export const Otp = (): Model => ({
   otppassword: [
     presence(text.ID_Register_Otp_blank_text),

@@ -11,4 +11,6 @@ export default {
   ID_Register_Error_Pwd_Format: 'Password should be minimum 6 characters and maximum 16 characters long and should  </br>include atleast one upper case, one lower case, one numeric and one special character.',
   ID_Register_PWD_mismatch: 'New Password and Confirmation Password entries do not match !',
   ID_Registration_AccessInfo_CPWD_EmptyText: 'Confirm Password',
+  ID_invalid_msg_otp: 'Please enter a valid OTP',
+  ID_Register_Otp_blank_text: 'OTP is mandatory',
 }

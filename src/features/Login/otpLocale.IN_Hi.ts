@@ -13,4 +13,6 @@ export default {
   ID_Register_Error_Pwd_Format: 'पासवर्ड 6 से 16 अक्षरों का होना चाहिए और इसमें </br>कम से कम एक बड़ा अक्षर, एक छोटा अक्षर, एक अंक और एक विशेष चिह्न होना चाहिए।',
   ID_Register_PWD_mismatch: 'नया पासवर्ड और पुष्टि के लिए दर्ज पासवर्ड मेल नहीं खाते!',
   ID_Registration_AccessInfo_CPWD_EmptyText: 'पासवर्ड की पुष्टि करें',
+  ID_invalid_msg_otp: 'कृपया सही ओटीपी दर्ज करें',
+  ID_Register_Otp_blank_text: 'ओटीपी अनिवार्य है',
 } satisfies Record<keyof typeof english, unknown>

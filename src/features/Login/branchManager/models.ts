@@ -1,8 +1,7 @@
-import type { Model, Rule } from '#core/forms/rules'
+import { type Model, presence, type Rule } from '#core/forms/rules'
 import { filled, ruleTexts } from '#core/forms/ruleTexts'
 import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
-import { presence } from '../models'
 import { pastDate, yesterday } from '../recovery/models'
 import { branchManagerLocale } from './branchManagerLocale'
 

@@ -1,6 +1,5 @@
-import type { Model, Rule } from '#core/forms/rules'
+import { type Model, presence, type Rule } from '#core/forms/rules'
 import { locale } from '#core/texts/locale'
-import { presence } from '../models'
 import { recoveryLocale } from './recoveryLocale'
 
 /** What the forms of a forgotten password or user id check, by field name. */

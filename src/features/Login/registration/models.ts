@@ -1,7 +1,7 @@
-import type { Model } from '#core/forms/rules'
+import { type Model, presence } from '#core/forms/rules'
 import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
-import { more, presence } from '../models'
+import { more } from '../models'
 import { pastDate, policyNumberLength, yearsAgo } from '../recovery/models'
 import { registrationLocale } from './registrationLocale'
 

@@ -43,4 +43,7 @@ export default {
   ID_Register_Passport_maxLength_text: 'Passport number should be maximum 10 digits',
   ID_Register_invalid_email: 'Email Address is invalid',
   ID_REGISTER_INVALID_PAN: 'Please enter valid PAN',
+  AUTHENTICATION_FAILED: 'Authentication failed',
+  PRIVACY_POLICY: 'Privacy Policy',
+  FAIL: 'Fail',
 }

@@ -45,4 +45,7 @@ export default {
   ID_Register_Passport_maxLength_text: 'पासपोर्ट नंबर अधिकतम 10 अक्षरों का हो सकता है',
   ID_Register_invalid_email: 'ईमेल पता सही नहीं है',
   ID_REGISTER_INVALID_PAN: 'कृपया सही पैन दर्ज करें',
+  AUTHENTICATION_FAILED: 'लॉगिन नहीं हो सका',
+  PRIVACY_POLICY: 'गोपनीयता नीति',
+  FAIL: 'नहीं हो सका',
 } satisfies Record<keyof typeof english, unknown>

@@ -1,0 +1,45 @@
+import { configUrl } from '#core/services/config'
+import { locale } from '#core/texts/locale'
+import { widget } from '#framework/widget'
+import { zv_select } from '#widgets/fields/choice'
+import { type Entry, type LoginReply, type Outcome, SignInForm, type Way } from '../SignInForm'
+import * as common from './common'
+import { rolesLocale } from './rolesLocale'
+import { rolesOf } from './userRole'
+
+const text = locale.getConfigs(rolesLocale)
+
+/** Links an account to a chat service outside, which sends the user here and is told who that is. */
+export class NewLogin extends SignInForm {
+  /** What the chat service wants back, so that it knows its own user. */
+  state = ''
+
+  override way: Way = {
+    userId: text.ID_Login_Label_UserID,
+    fields: () => [common.dateOfBirth()],
+    model: common.Login,
+    identity: ({ userId }) => String(userId).trim(),
+    address: configUrl.pelvo.LOGIN_URL,
+    body: ({ userId, password, userRole, dob }: Entry) => ({ userId, password, userRole, dob }),
+    enter: reply => this.linkAccount(reply),
+  }
+  override items = [
+    zv_select({
+      name: 'userRole',
+      label: text.ID_Login_Label_LoginAs,
+      required: true,
+      rows: rolesOf('Pelvo'),
+      value: 'Customer',
+    }),
+  ]
+
+  protected override failure = (): Outcome => ({ text: text.AUTHENTICATION_FAILED, inBox: true })
+
+  private linkAccount({ idamId }: Partial<LoginReply>): Outcome | undefined {
+    if (!idamId) return this.failure()
+    const answer = new URLSearchParams({ access_token: idamId, token_type: 'bearer', state: this.state })
+    location.href = `${configUrl.pelvo.CHATBOT_REDIRECTURL}#${answer}`
+  }
+}
+
+export const newlogin = widget('newlogin', NewLogin)

@@ -1,0 +1,79 @@
+import { changeView, stay } from '#core/pages/pages'
+import { request } from '#core/services/call'
+import { configUrl } from '#core/services/config'
+import { currentApp } from '#core/session/currentApp'
+import { withSession } from '#core/session/withSession'
+import { locale } from '#core/texts/locale'
+import { find } from '#framework/find'
+import { alert } from '#framework/MessageBox'
+import { type Route, router } from '#framework/router'
+import { session } from '#platform/session'
+import type { Login } from '../Login'
+import { showInShell, showNewShell } from '../LoginLandingPage'
+import { networkError } from '../signIn'
+import { newlogin } from './NewLogin'
+import { homeRoutes, otherHome } from './OtherHome'
+import { privacyPolicy } from './PrivacyPolicy'
+import { rolesLocale } from './rolesLocale'
+
+const text = locale.getConfigs(rolesLocale)
+
+const goTo = (route: string) => () => router.replace(route)
+
+/** The routes around the sign-ins of everybody but agents. */
+export const routes: Route[] = [
+  { path: 'logoutToLogin', action: onLogoutToLogin },
+  { path: 'EMPLogin', action: onEmployeeLogin },
+  { path: 'SocialLogin/:uniquekey/:type', action: loadSocialDashBoard },
+  {
+    path: 'ChatbotLogin/:state',
+    parts: { state: '.*?' },
+    action: state =>
+      showInShell(() => newlogin({ state: decodeURIComponent(state) }), text.ID_Login_Label_Login),
+  },
+  { path: 'privacyPolicy', action: () => changeView(privacyPolicy()) },
+  {
+    path: 'BenefitIllustrator',
+    action() {
+      location.href = configUrl.common.BENEFITILLUSTRATOR
+    },
+  },
+  { path: 'ResetPwd', action: goTo('ForgotPwd') },
+  { path: 'Pelvo', action: goTo('DashBoard') },
+  {
+    path: 'pelvo',
+    action() {
+      alert('Pelvo', 'In Pelvo')
+      stay()
+    },
+  },
+  ...withSession(homeRoutes.map(path => ({ path, action: () => changeView(otherHome(path)) }))),
+]
+
+/** Back to the sign-in that the user has come from. */
+function onLogoutToLogin(): void {
+  if (['Pelvo', 'Varnel', 'Morrant'].includes(currentApp.name)) router.replace('Login')
+  else if (session.get('isEmployeePortal') === 'true') router.replace('EMPLogin')
+  else location.href = location.pathname
+}
+
+/** The sign-in of the employees' portal, which no list of roles offers. */
+function onEmployeeLogin(): void {
+  showNewShell()
+  find<Login>('login')?.onDropdown('EMPLOYEE')
+}
+
+/** A social service has let the user in: its key is exchanged for a token of the portal. */
+async function loadSocialDashBoard(uniquekey: string): Promise<void> {
+  const { body } = await request<{ token: string }>(undefined, configUrl.pelvo.PLATFORM_WEB_TOKEN_URL, {
+    mask: true,
+    headers: {},
+    body: { uniquekey },
+  })
+  if (!body.token) {
+    alert(text.FAIL, networkError)
+    return router.replace('BackToMLogin')
+  }
+  session.set('securityInfo', body.token)
+  router.replace('DashBoard')
+}
