@@ -40,22 +40,22 @@ export const branchAgents = (): BranchAgent[] =>
     mobile: `9198400123${40 + at}`,
   }))
 
-/** The accounts of everybody who isn't an agent, with the application in which each signs in. */
+/** The accounts of everybody who isn't an agent, with the address at which each signs in. */
 export const otherAccounts: [
-  application: string,
+  address: string,
   role: string,
   userId: string,
   name: string,
   more?: Partial<Account>,
 ][] = [
-  ['Varnel', 'CLASS_1_OFFICER', 'priya.menon@qev.example', 'Priya Menon'],
-  ['Varnel', 'CLASS_1_OFFICER', 'arjun.das@qev.example', 'Arjun Das', { isNew: true }],
-  ['Pelvo', 'GROUP_POLICY_MASTER', 'GP2001', 'Sagar Textiles'],
-  ['Pelvo', 'GROUP_SCHEME_MEMBER', 'GS2001', 'Harpreet Gupta'],
-  ['Pelvo', 'GROUP_ANNUITY_MEMBER', 'GA2001', 'Sunita Pillai'],
-  ['Admin', 'ADMIN', 'admin@qev.example', 'Portal Administrator'],
-  ['Admin', 'PORTALSUPPORT', 'support@qev.example', 'Portal Support'],
-  ['Admin', 'MIS_ADMIN', 'mis@qev.example', 'MIS Administrator'],
-  ['Admin', 'CUSTOMER_ZONE', 'zone@qev.example', 'Customer Zone'],
-  ['Admin', 'EMPLOYEE', 'employee@qev.example', 'Rahul Joshi'],
+  ['Varnel/', 'CLASS_1_OFFICER', 'priya.menon@qev.example', 'Priya Menon'],
+  ['Varnel/', 'CLASS_1_OFFICER', 'arjun.das@qev.example', 'Arjun Das', { isNew: true }],
+  ['Pelvo/', 'GROUP_POLICY_MASTER', 'GP2001', 'Sagar Textiles'],
+  ['Pelvo/', 'GROUP_SCHEME_MEMBER', 'GS2001', 'Harpreet Gupta'],
+  ['Pelvo/', 'GROUP_ANNUITY_MEMBER', 'GA2001', 'Sunita Pillai'],
+  ['Admin/', 'ADMIN', 'admin@qev.example', 'Portal Administrator'],
+  ['Admin/', 'PORTALSUPPORT', 'support@qev.example', 'Portal Support'],
+  ['Admin/', 'MIS_ADMIN', 'mis@qev.example', 'MIS Administrator'],
+  ['Admin/', 'CUSTOMER_ZONE', 'zone@qev.example', 'Customer Zone'],
+  ['Admin/#EMPLogin', 'EMPLOYEE', 'employee@qev.example', 'Rahul Joshi'],
 ]

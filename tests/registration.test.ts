@@ -68,17 +68,22 @@ test('a customer registers, confirms the mailed link and sets a password', async
   await page.getByText('Password change not supported').waitFor()
   expect(account?.password).toBe('Lotus#27')
   await page.getByRole('link', { name: 'Login' }).click()
-  await page.getByLabel('User Code').waitFor()
+
+  await page.getByLabel('User ID/Email/Mobile').fill('kavita@example.com')
+  await page.getByLabel('Password').fill('Lotus#27')
+  await page.getByLabel('Date of Birth').fill('09031985')
+  await page.keyboard.press('Enter')
+  await page.getByText('Welcome Kavita Sharma').waitFor()
 })
 
 test('a customer of the earlier portal moves policies to the account that is verified', async () => {
-  const { state } = portal.services
+  const { address, state } = portal.services
   const page = await portal.visit()
-  const token = state.signIn(state.find('CU2001') as never)
-  await page.evaluate(securityInfo => {
-    Object.assign(sessionStorage, { securityInfo, userId: 'CU2001', userRole: 'Customer' })
-  }, token)
-  await goTo(page, 'RegisterVerification')
+  await page.goto(`${address}Pelvo/`)
+  await page.getByLabel('User ID/Email/Mobile').fill('CU2001')
+  await page.getByLabel('Password').fill('Agent@123')
+  await page.getByLabel('Date of Birth').fill('21071968')
+  await page.keyboard.press('Enter')
   await expect.poll(() => page.getByLabel('Policy Number').inputValue()).toBe('512340003')
   expect(await page.getByLabel('Date of Birth').isDisabled()).toBe(true)
   expect(await page.getByLabel('Date of Birth').inputValue()).toBe('21/07/1968')

@@ -52,6 +52,8 @@ export class Login extends Container {
 
   override items = [this.headline, this.roleBasedContainer, this.ways, this.support]
 
+  #wanted = ''
+
   constructor() {
     super()
     this.onDropdown(currentApp.startRole).catch(() => serverError())
@@ -67,9 +69,11 @@ export class Login extends Container {
 
   /** Puts a role's form and links in place. All but the agents' travel when they are chosen. */
   async onDropdown(role: string): Promise<void> {
+    this.#wanted = role
     if (role === 'Agent') return this.show(role, agent)
     const { roles } = await import('./roles/roles')
-    this.show(role, roles[role])
+    // Another one may have been chosen meanwhile.
+    if (role === this.#wanted) this.show(role, roles[role])
   }
 
   /** What was typed into the form before is gone. */

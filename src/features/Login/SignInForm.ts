@@ -98,6 +98,7 @@ export abstract class SignInForm extends ServiceForm {
       const { beside, fields, isWatched } = this.way
       const decoys = isWatched ? [this.appName, this.validFlag] : []
       this.items = [
+        ...this.items,
         this.userId,
         beside?.() ?? [],
         this.password,

@@ -7,6 +7,7 @@ import { session } from '#platform/session'
 import { zv_label } from '#widgets/content/label'
 import { Container } from '#widgets/layout/containers'
 import { staffHeader } from '../branchManager/staffHeader'
+import './roles.css'
 
 const text = locale.getConfigs({
   IN_En: { MISSING: 'This area is not part of this portal yet.' },

@@ -20,7 +20,7 @@ const customer: Role = {
     link('Register', text.ID_Login_Button_Signup),
   ],
   support: () => html`${text.Having_Trouble}
-    <button type="button" class="link" @click=${onMustReadUserClick}>${text.TroubleShoot_Help_Blue}</button><br />
+    <button type="button" @click=${onMustReadUserClick}>${text.TroubleShoot_Help_Blue}</button><br />
     ${portalSupport()}`,
 }
 const group: Role = { ...customer, form: vavloginview }

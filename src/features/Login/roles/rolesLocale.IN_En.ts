@@ -46,4 +46,5 @@ export default {
   AUTHENTICATION_FAILED: 'Authentication failed',
   PRIVACY_POLICY: 'Privacy Policy',
   FAIL: 'Fail',
+  WRONG_NAME_OR_PASSWORD: 'Invalid User Name or Password',
 }

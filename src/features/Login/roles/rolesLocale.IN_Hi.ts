@@ -48,4 +48,5 @@ export default {
   AUTHENTICATION_FAILED: 'लॉगिन नहीं हो सका',
   PRIVACY_POLICY: 'गोपनीयता नीति',
   FAIL: 'नहीं हो सका',
+  WRONG_NAME_OR_PASSWORD: 'यूज़र नाम या पासवर्ड सही नहीं है',
 } satisfies Record<keyof typeof english, unknown>

@@ -110,10 +110,12 @@ const staff = {
 /** These roles know some codes by texts of their own. */
 const administrative = {
   refusals: Object.fromEntries(
-    Object.entries(text).flatMap(([key, reason]) => {
-      const [, code] = /^QEV_CZROLE_LOGIN_(.*)/.exec(key) ?? []
-      return code ? [[code, { text: String(reason), focus: 'userId' }]] : []
-    }),
+    Object.entries({ ...text, QEV_CZROLE_LOGIN_30505: text.ID_LOGIN_GENERIC_TEXT }).flatMap(
+      ([key, reason]) => {
+        const [, code] = /^QEV_CZROLE_LOGIN_(.*)/.exec(key) ?? []
+        return code ? [[code, { text: String(reason), focus: 'userId' }]] : []
+      },
+    ),
   ),
   open: openAdministration,
   note: (reply: Partial<LoginReply>, { userRole }: Entry) => {
@@ -167,7 +169,7 @@ const branchManager: Way = {
       30501: { text: text.ID_BM_LOCKED_MSG, inBox: true },
       30507: { text: signIn.invalidPassword, focus: 'password' },
       30562: [{ text: text.ID_BM_THREE_TIMES_MSG, inBox: true }, { text: signIn.invalidPassword }],
-      BM00003: { text: signIn.resultText('BM00021') },
+      BM00003: { text: text.WRONG_NAME_OR_PASSWORD },
     },
     confirm: 'BranchManager',
     open: () => router.redirectTo('CreateAgent'),

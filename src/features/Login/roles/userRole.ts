@@ -1,4 +1,4 @@
-import './userRole.css'
+import './roles.css'
 import { loadReferenceTables, referenceTables } from '#core/reference/referenceTables'
 import { serverError } from '#core/services/offLineAccess'
 import { currentApp } from '#core/session/currentApp'

@@ -1,0 +1,105 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { enterOtp, startPortal } from './portal'
+
+const portal = startPortal()
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
+
+async function enter(page: Page, label: string, userId: string, dateOfBirth = '14081974') {
+  await page.getByLabel(label).fill(userId)
+  await page.getByLabel('Password').fill('Agent@123')
+  if (dateOfBirth) await page.getByLabel('Date of Birth').fill(dateOfBirth)
+  await page.keyboard.press('Enter')
+}
+
+async function signInAsManager(page: Page, userId: string) {
+  await page.getByLabel('Login as').selectOption('Branch Manager')
+  await enter(page, 'QEV Email-Id', userId)
+}
+
+test('a branch manager opens access for an agent, who sets a first password and signs in', async () => {
+  const { state, log } = portal.services
+  const page = await portal.visit()
+  expect(await page.getByLabel('Login as').inputValue()).toBe('Agent')
+  await signInAsManager(page, 'Priya.Menon@qev.example')
+  await page.getByText('Farida Sheikh').click()
+  expect(await page.getByLabel('Enter Agent Code').inputValue()).toBe('AG1188')
+  await press(page, 'Get Details')
+
+  // The number on record is in sight only in part, and doesn't travel back.
+  await page.getByText('BQXXXXXX4K').waitFor()
+  await page.getByLabel('Passport Number').fill('r70216')
+  await press(page, 'Submit')
+  await page.getByText('Passport number is not valid').waitFor()
+  await page.getByLabel('Passport Number').fill('r7021634')
+  await page.getByLabel('Agent Email-ID').fill('farida@example.com')
+  expect(await page.getByLabel('Passport Number').inputValue()).toBe('R7XXXX34')
+  await press(page, 'Submit')
+  await page.getByText('Thanks for submitting the details.').waitFor()
+  const { body } = log.findLast(({ address }) => address.endsWith('login/agent/submit')) ?? {}
+  const { agentDetails } = body as { agentDetails: Record<string, string> }
+  expect(agentDetails).toMatchObject({ agencyCode: 'AG1188', email: 'farida@example.com', dob: '1974-06-24' })
+  expect(agentDetails).not.toHaveProperty('pan')
+  const agent = state.branchAgents.find(({ agencyCode }) => agencyCode === 'AG1188')
+  expect(agent).toMatchObject({ pan: 'BQXPA1234K', passportNumber: 'R7021634', signUp: 'pending' })
+
+  await press(page, 'OK')
+  await page.getByRole('tab', { name: 'Pending Agents' }).click()
+  await page.getByRole('listitem').filter({ hasText: 'Farida Sheikh' }).getByText('Resend Email').click()
+  await page.getByText('Email has been sent successfully').waitFor()
+  await press(page, 'OK')
+  await press(page, 'Sign out')
+  await press(page, 'Yes')
+  await page.getByText('You have successfully logged out!').waitFor()
+
+  const phone = await portal.visit({ phone: true })
+  expect(await phone.getByLabel('Login as').count()).toBe(0)
+  await phone.goto('about:blank')
+  await phone.goto(state.links.slice(-1)[0])
+  await phone.getByLabel('Enter OTP').waitFor()
+  await phone.getByLabel('Enter OTP').fill([...state.otps.values()].slice(-1)[0].otp)
+  await phone.locator('[name=newpassword]').fill('Agent@123')
+  await phone.locator('[name=confirmpassword]').fill('Agent@123')
+  await press(phone, 'Proceed')
+  await enter(phone, 'User Code', 'AG1188', '')
+  await enterOtp(portal, phone)
+  await phone.getByText('Welcome, Farida Sheikh').waitFor()
+})
+
+test('a branch manager who is new confirms the record that the insurer has', async () => {
+  const page = await portal.visit()
+  await signInAsManager(page, 'arjun.das@qev.example')
+  await page.getByText('AFXXXXXX0K').waitFor()
+  expect(await page.getByLabel('Mobile Number').inputValue()).toBe('9840012399')
+  await page.getByLabel('Mobile Number').fill('98400')
+  await press(page, 'Submit')
+  await page.getByText('Please enter maximum 10 digits mobile number').waitFor()
+  await page.getByLabel('Mobile Number').fill('9840012300')
+  await press(page, 'Submit')
+  await page.getByText('Farida Sheikh').waitFor()
+})
+
+test.each([
+  ['Pelvo/', '', 'User ID/Email/Mobile', 'CU2002', '21071968', 'Dashboard'],
+  ['Pelvo/', 'Group Master Policy Holder', 'User ID/Email/Mobile', 'GP2001', '', 'Group Schemes'],
+  ['Pelvo/', 'Group Scheme Member', 'User ID/Email/Mobile', 'GS2001', '14081974', 'Group Schemes'],
+  ['Pelvo/', 'Group Annuity Member', 'User ID/Email/Mobile', 'GA2001', '14081974', 'Group Schemes'],
+  ['Hestmere/', '', 'User ID/Email/Mobile', 'GP2001', '', 'Group Schemes'],
+  ['Admin/', '', 'Organisation User ID', 'Admin', '14081974', 'Administration'],
+  ['Admin/', 'Customer Zone', 'Organisation User ID', 'zone', '14081974', 'Administration'],
+  ['Admin/', 'Portal Support', 'Organisation User ID', 'support', '14081974', 'Administration'],
+  ['Admin/#EMPLogin', '', 'Organisation User ID', 'employee@qev.example', '', 'Administration'],
+])('at %s somebody signs in as "%s", and out again', async (path, role, label, userId, born, home) => {
+  const page = await portal.visit()
+  await page.goto(portal.services.address + path)
+  if (role) await page.getByLabel('Login as').selectOption(role)
+  await enter(page, label, userId, born)
+  await page.getByRole('heading', { name: home }).waitFor()
+  const token = await page.evaluate(() => sessionStorage.securityInfo)
+  expect(portal.services.state.tokens.has(token)).toBe(true)
+  await press(page, 'Sign out')
+  await press(page, 'Yes')
+  await page.getByText('You have successfully logged out!').waitFor()
+  expect(await page.evaluate(() => JSON.stringify(sessionStorage))).not.toContain(token)
+})
