@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { afterEach, beforeAll, expect, test } from 'vitest'
 import { findPlan, type Plan } from '../services/plans'
 import { Refused } from '../services/server'
-import { signIn, startPortal } from './portal'
+import { goTo, signIn, startPortal } from './portal'
 import { answerForm, choosePlan, quotePlan } from './quotes'
 
 const portal = startPortal()
@@ -104,6 +104,29 @@ test('the unit-linked plan is illustrated: charts, summary and document, and the
   await page.locator('.illustration .scenarios:visible').waitFor()
   await button('Back').last().click()
   await expect.poll(() => page.locator('[name=coverageamount]').inputValue()).toMatch(/^30,?000$/)
+})
+
+test('a saved quote is priced with the answers and the way to pay that it was saved with', async () => {
+  const { state } = portal.services
+  const { quotes } = state.quotesOf(state.accounts[0])
+  const { person, choices } = quotes.find(({ choices }) => choices?.sumAssured) ?? {}
+  if (!person || !choices) throw new Error('No quote was saved')
+  choices.modeOfPremiumPayment = 'Half Yearly'
+  await goTo(page, 'Home/zoz/landing')
+  await page.getByText(person.quoteNumber).click()
+  await expect.poll(() => page.locator('[name=firstName]').inputValue()).toBe(person.firstName)
+  await button('Next').click()
+  await page.getByRole('button', { name: 'Quick Quote' }).click()
+  await page.locator('.productsdataitem :checked').waitFor()
+  await button('Coverage').click()
+  await page.locator('.quickquotecoverage form').waitFor()
+  await page.locator('.quotescreen .main button').click()
+  await page.locator('.paymentmode:has(:checked)').getByText('Half Yearly').waitFor()
+  const { sumAssured, policyTerm, premiumPayingTerm } = choices
+  const asked = sent('zoz/quote')
+  expect([asked.sumAssured, asked.policyTerm, asked.premiumPayingTerm].map(Number)).toEqual(
+    [sumAssured, policyTerm, premiumPayingTerm].map(Number),
+  )
 })
 
 test.each([

@@ -15,7 +15,7 @@ const text = locale.getConfigs(qnicommonLocale)
 export const isSignedIn = (): boolean => !!UserInfoFactory.getWebToken()
 
 /** Longer than any quote service takes. Then the agent is told, and can try again. */
-const patience = 30_000
+export const patience = 30_000
 
 /** Calls a quote service. The caller looks at `ok`: each screen has its own way on after a failure. */
 export async function callQuoteService<Body extends object>(

@@ -125,7 +125,7 @@ export function illustrationRequest(isLinked: boolean): IllustrationRequest {
     policyTerm: answers.policyTerm ?? null,
     modeOfPremiumPayment: quote.modeOfPayment,
     premiumTerm: answers.premiumPayingTerm ?? null,
-    productName: answers.productName.toUpperCase().replace(/\s/g, ''),
+    productName: String(answers.productName).toUpperCase().replace(/\s/g, ''),
   }
   if (isLinked)
     return { ...common, fundsOptedFor: answers.fundsOptedFor, annulisedPremium: answers.sumAssured ?? null }

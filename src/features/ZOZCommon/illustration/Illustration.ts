@@ -21,7 +21,7 @@ import { qnicommonLocale } from '../qnicommonLocale'
 import { factList } from '../quoteform/facts'
 import { buyPolicy } from '../quotepage/buyPolicy'
 import { leaveQuote } from '../quotepage/waysOn'
-import { callQuoteService, isSignedIn, quoteRoute, say } from '../quoteService'
+import { callQuoteService, isSignedIn, patience, quoteRoute, say } from '../quoteService'
 import { records } from '../records'
 import { illustrationRequest, quoteRecords } from '../requests'
 import { saveQuote } from '../saveQuote'
@@ -121,6 +121,7 @@ export class Illustration extends QuoteScreen {
       headers: jsonHeader,
       signedIn: isSignedIn(),
       mask: true,
+      timeout: patience,
       share: itemId === 'shareButton',
       documentOf: ({ fileKey }) =>
         fileKey && configUrl.zoz.QNICOMMON_ILLUSTRATION_PDF_DOWNLOAD + encodeURIComponent(fileKey),

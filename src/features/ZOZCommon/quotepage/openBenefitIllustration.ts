@@ -3,7 +3,7 @@ import { configUrl } from '#core/services/config'
 import { openDocument, pdfAddress } from '#core/services/downloads'
 import { locale } from '#core/texts/locale'
 import { qnicommonLocale } from '../qnicommonLocale'
-import { isSignedIn, say } from '../quoteService'
+import { isSignedIn, patience, say } from '../quoteService'
 import { documentRequest } from '../requests'
 import type { BenefitIllustrationPdfReply } from '../services'
 
@@ -16,6 +16,7 @@ export function openBenefitIllustration(screen: { signal: AbortSignal }): void {
     headers: jsonHeader,
     signedIn: isSignedIn(),
     mask: true,
+    timeout: patience,
     documentOf: ({ base64Str }) => (base64Str ? pdfAddress(base64Str) : undefined),
     onFailure: ({ ok }) => void say(ok ? text.GRID_EMPTY_TEXT : text.NETWORK_ERROR),
   })
