@@ -38,7 +38,7 @@ const types: Record<Plan['type'], { purpose: Words; pays?: Words }> = {
   Endowment: {
     purpose: {
       English: 'Life cover and savings in one plan.',
-      Hindi: 'एक ही योजना में जीवन बीमा और बचत।',
+      Hindi: 'एक ही प्लान में जीवन बीमा और बचत।',
     },
   },
   Micro: {
@@ -108,22 +108,22 @@ function benefits(plan: Plan): Words[] {
   if (coverage === 'Health')
     pays.push({
       English: 'The sum assured is paid when a specified cancer is found.',
-      Hindi: 'निर्दिष्ट कैंसर का पता चलने पर बीमित राशि मिलती है।',
+      Hindi: 'निर्दिष्ट कैंसर का पता चलने पर बीमा राशि मिलती है।',
     })
   if (returns && type !== 'Unit Linked' && type !== 'Pension')
     pays.push({
       English: 'At maturity, the sum assured is paid with its bonuses.',
-      Hindi: 'परिपक्वता पर बीमित राशि बोनस के साथ मिलती है।',
+      Hindi: 'परिपक्वता पर बीमा राशि बोनस के साथ मिलती है।',
     })
   if (survival)
     pays.push({
       English: `Every five years, ${survival * 100}% of the sum assured is paid out.`,
-      Hindi: `हर पाँच वर्ष में बीमित राशि का ${survival * 100}% मिलता है।`,
+      Hindi: `हर पाँच वर्ष में बीमा राशि का ${survival * 100}% मिलता है।`,
     })
   if (variants[0]?.survivalBenefitList?.[0].maturityBenefitPercentage)
     pays.push({
       English: 'If you wish, part of the sum assured is paid every five years.',
-      Hindi: 'चाहें तो बीमित राशि का एक हिस्सा हर पाँच वर्ष में मिल सकता है।',
+      Hindi: 'चाहें तो बीमा राशि का एक हिस्सा हर पाँच वर्ष में मिल सकता है।',
     })
   if (returns || coverage === 'Death')
     pays.push({
@@ -177,8 +177,8 @@ function facts(plan: Plan): [caption: Words, fact: Words][] {
     ],
     [
       isAnnuity
-        ? { English: 'Purchase price', Hindi: 'क्रय मूल्य' }
-        : { English: 'Sum assured', Hindi: 'बीमित राशि' },
+        ? { English: 'Purchase price', Hindi: 'खरीद मूल्य' }
+        : { English: 'Sum assured', Hindi: 'बीमा राशि' },
       coverage !== 'Hospital Cash Benefit' && {
         English: hasLimit ? `${least} to ${most}` : `${least} and above`,
         Hindi: hasLimit ? `${least} से ${most}` : `${least} और अधिक`,

@@ -89,6 +89,17 @@ test('what is missing is told at each plan, and a plan is read about without los
   }
 })
 
+test('before the sign-in plans are compared, but not illustrated', async () => {
+  const agents = page
+  page = await portal.visit({ phone: true })
+  await compare()
+  await plan('Garrowin').check()
+  expect(await button('Get Illustration').isVisible()).toBe(false)
+  await button('Edit').click()
+  await expect.poll(() => amount().inputValue()).toMatch(/^10,?00,?000$/)
+  page = agents
+})
+
 test('plans that are paid for in different ways are refused', async () => {
   await choosePlans(page, ['614', '611'])
   await read('Selected Plans do not fit into the compare combination')

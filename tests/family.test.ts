@@ -119,3 +119,18 @@ test('a member without an id is never deleted by the address of all', async () =
   expect(portal.services.log.filter(({ address }) => address.includes('fna/family'))).toEqual([])
   portal.services.broken.clear()
 })
+
+test('before the sign-in the page keeps the family, and a change that is not saved leaves it as it was', async () => {
+  page = await portal.visit({ phone: true })
+  await choosePlan(page, findPlan('533') as Plan, 35)
+  await add('Ramesh', 'Husband', 38)
+  await member('Ramesh').getByRole('button', { name: 'Edit' }).click()
+  await form().getByLabel('Name').fill('Suresh')
+  await button('BACK').click()
+  await button('OK').click()
+  await member('Ramesh').waitFor()
+  await member('Ramesh').getByRole('button', { name: 'Edit' }).click()
+  await fill('Suresh', 'Husband', 39)
+  await member('Suresh').waitFor()
+  expect(await page.locator('.member').count()).toBe(1)
+})

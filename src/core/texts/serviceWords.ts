@@ -27,9 +27,11 @@ const hindi: Record<string, string> = {
   'current year': 'चालू वर्ष',
 
   annuity: 'वार्षिकी',
+  'child plan': 'बाल बीमा',
   children: 'बाल बीमा',
   endowment: 'एंडोमेंट',
   health: 'स्वास्थ्य बीमा',
+  micro: 'माइक्रो बीमा',
   'money back': 'मनी बैक',
   pension: 'पेंशन',
   'single premium': 'एकल प्रीमियम',

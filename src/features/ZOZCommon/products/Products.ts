@@ -2,6 +2,7 @@ import campaign from '@material-design-icons/svg/filled/campaign.svg?raw'
 import info from '@material-design-icons/svg/filled/info.svg?raw'
 import { rowsOf } from '#core/services/rowsOf'
 import { locale } from '#core/texts/locale'
+import { word } from '#core/texts/serviceWords'
 import { html, icon, markup } from '#framework/markup'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
@@ -135,7 +136,7 @@ export class Products extends QuoteScreen {
     >${caption}</button>`
     const present = planTypes.filter(type => this.products.some(({ planType }) => planType === type))
     this.lobContainer.set({
-      text: html`${button(text.ALL, {})}${present.map(planType => button(planType, { planType }))}`,
+      text: html`${button(text.ALL, {})}${present.map(planType => button(word(planType), { planType }))}`,
     })
   }
 

@@ -1,5 +1,6 @@
 import { live } from 'lit-html/directives/live.js'
 import { locale } from '#core/texts/locale'
+import { word } from '#core/texts/serviceWords'
 import { type Content, html } from '#framework/markup'
 import { widget } from '#framework/widget'
 import { Dataview } from '#widgets/content/lists'
@@ -21,7 +22,7 @@ export class ProductsDataView extends Dataview<Product> {
       <img src="modern/resources/ZOZCommon/images/newproducts/${productCode}.png" width="42" height="42" loading="lazy" alt=${NO_IMAGE} />
       <span class="name">
         <span title=${productName}><b>${productName}</b>(Plan-${productCode})</span>
-        <span title=${planType}>(${planType})</span>
+        <span title=${word(planType)}>(${word(planType)})</span>
       </span>
       <input
         type="checkbox"
