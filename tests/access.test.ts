@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core'
 import { describe, expect, test } from 'vitest'
 import { findPlan, type Plan } from '../services/plans'
 import { goTo, signIn, startPortal } from './portal'
-import { choosePlan, quotePlan } from './quotes'
+import { choosePlan, choosePlans, comparePlans, quotePlan } from './quotes'
 
 /**
  * Screen readers and keyboards get through every screen. A new screen is a row: its route, a text that is there
@@ -50,6 +50,10 @@ const signedIn: Screen[] = [
   ['zoz/quote', 'GST', page => quotePlan(page, '562')],
   ['zoz/viewvariation', 'Face Amount', openVariation],
   ['zoz/quote', 'Principal Insured', page => quotePlan(page, '533')],
+  ['zoz/comparequotecoverage', 'To view the benefits', page => choosePlans(page, ['548', '659', '541'])],
+  ['zoz/comparequote', 'Compare Quotes', comparePlans],
+  ['zoz/addfamily', 'Relationship to', page => choosePlan(page, findPlan('533') as Plan)],
+  ['zoz/familydetails', 'You do not have any existing family details'],
   ['zoz/illustration/ulip/new', 'Gross Investment Return', page => quotePlan(page, '516')],
   ['Products', 'Health Plans'],
   ['productplans', 'Benefits', openPlan],

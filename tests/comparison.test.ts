@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { afterEach, beforeAll, expect, test } from 'vitest'
 import { Refused } from '../services/server'
 import { signIn, startPortal } from './portal'
-import { choosePlans } from './quotes'
+import { choosePlans, comparePlans } from './quotes'
 
 const portal = startPortal()
 let page: Page
@@ -24,18 +24,8 @@ async function read(text: string) {
 }
 const isAtPlans = () => page.locator('.qniproducts').waitFor()
 
-/** Compares three plans, each with the first policy terms that it offers. */
-async function compare() {
-  await choosePlans(page, ['548', '659', '541'])
-  await cards().nth(2).waitFor()
-  await amount().fill('1000000')
-  await page.getByLabel('Payment Frequency').selectOption('Yearly')
-  for (const select of await cards().locator('select:enabled').all()) await select.selectOption({ index: 1 })
-  await button('Quote').click()
-}
-
 test('three plans are compared, and the chosen one is illustrated and still chosen afterwards', async () => {
-  await compare()
+  await comparePlans(page)
   await plan('Garrowin').waitFor()
   // Everything is in sight without moving the page sideways.
   expect(await page.evaluate(() => document.documentElement.scrollWidth)).toBe(390)
@@ -92,7 +82,7 @@ test('what is missing is told at each plan, and a plan is read about without los
 test('before the sign-in plans are compared, but not illustrated', async () => {
   const agents = page
   page = await portal.visit({ phone: true })
-  await compare()
+  await comparePlans(page)
   await plan('Garrowin').check()
   expect(await button('Get Illustration').isVisible()).toBe(false)
   await button('Edit').click()
@@ -124,7 +114,7 @@ test.each([
   ['quoteCompare', { quoteCompareIllustrationRS: 'soon' }, 'No data available'],
 ])('when %s answers %j, the agent is told and is back at the plans', async (service, answer, message) => {
   portal.services.broken.set(service, answer)
-  if (service === 'quoteCompare') await compare()
+  if (service === 'quoteCompare') await comparePlans(page)
   else await choosePlans(page, ['614', '647'])
   await read(message)
   await isAtPlans()
