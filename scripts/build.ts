@@ -8,6 +8,7 @@ import { entitlementScript } from '../reference/entitlementkeys'
 import { planPages } from '../reference/planPages'
 import { script } from '../reference/script'
 import { translatorScripts } from '../reference/translators'
+import { visitorPortal } from '../reference/visitorPortal/index'
 import { firstForm } from '../src/app/Varnel/firstForm'
 import { greeting } from '../src/features/Login/greeting'
 import { frameScript } from '../src/platform/ipInformation'
@@ -36,6 +37,8 @@ write('VLCore/config/entitlementkeys.js', entitlementScript('core'))
 write('CDNResources/scripts/entitlementkeys.js', entitlementScript('shared'))
 for (const [name, text] of Object.entries(translatorScripts)) write(`VLCore/translators/${name}`, text)
 for (const [name, text] of Object.entries(planPages())) write(`VLCore/data/QEVProducts/${name}`, text)
+for (const [name, text] of Object.entries(visitorPortal(settings(environment))))
+  write(`CDNResources/data/visitorportal/${name}`, text)
 printSizes()
 
 /** The page itself: with the style sheet and the sign-in form in it, an agent can type after one request. */
