@@ -77,6 +77,7 @@ test('a share that fails, or that the phone can’t offer, leaves the page usabl
   await sharePdfFile(report)
   window.phoneBridge = {}
   await sharePdfFile(report)
+  expect(document.querySelector('.toast')?.textContent).toContain('not possible')
   expect(isMasked()).toBe(false)
 })
 

@@ -3,6 +3,7 @@ import { sessionSignal } from '#core/session/endSession'
 import { locale } from '#core/texts/locale'
 import { http } from '#framework/http'
 import { ask } from '#framework/MessageBox'
+import { toast } from '#framework/toast'
 import { isDesktop, osName } from '#platform/device'
 import { localRecord } from '#platform/localRecord'
 import { openExternal } from '#platform/openExternal'
@@ -18,6 +19,7 @@ const text = locale.getConfigs({
     blocked: 'Pop-up Blocker is enabled! Please add this site to your exception list.',
     cancel: 'Cancel',
     download: 'Download',
+    cannotShare: 'Sharing is not possible on this phone.',
   },
   IN_Hi: {
     loading: 'दस्तावेज़ खुल रहा है…',
@@ -25,6 +27,7 @@ const text = locale.getConfigs({
     blocked: 'पॉप-अप ब्लॉकर चालू है! कृपया इस साइट को अपवाद सूची में जोड़ें।',
     cancel: 'रद्द करें',
     download: 'डाउनलोड करें',
+    cannotShare: 'इस फ़ोन पर शेयर करना संभव नहीं है।',
   },
 })
 
@@ -76,6 +79,7 @@ export function sharePdfFile(address: string, formName = ''): Promise<void> {
 
 /** Opens the phone's share sheet, and covers the page until that is closed. */
 export async function share(content: Omit<Shared, 'subject'>): Promise<void> {
+  if (!phone().share) toast(text.cannotShare)
   mask()
   try {
     await phone().share?.({ subject: 'The subject', ...content })
