@@ -51,19 +51,26 @@ export class PinMap {
     this.#map.panBy(0, covered / 2)
   }
 
-  /** Shows the way by road. Fails with the service's own word for the reason as the error's `code`. */
+  /**
+   * Shows the way by road. Fails with the service's own word for the reason as the error's `code`, unless the map shows
+   * something else by then.
+   */
   async showWay(from: Position, to: Pin): Promise<void> {
     this.clear()
     this.#mark(to.position, to.title, this.#icons.chosen)
     const turn = this.#turn
-    const directions = await new google.maps.DirectionsService().route({
-      origin: from,
-      destination: to.position,
-      travelMode: 'DRIVING' as google.maps.TravelMode,
-      provideRouteAlternatives: true,
-      drivingOptions: { departureTime: new Date() },
-    })
-    if (turn !== this.#turn) return
+    const directions = await new google.maps.DirectionsService()
+      .route({
+        origin: from,
+        destination: to.position,
+        travelMode: 'DRIVING' as google.maps.TravelMode,
+        provideRouteAlternatives: true,
+        drivingOptions: { departureTime: new Date() },
+      })
+      .catch(error => {
+        if (turn === this.#turn) throw error
+      })
+    if (!directions || turn !== this.#turn) return
     this.#way = new google.maps.DirectionsRenderer({
       map: this.#map,
       directions,

@@ -7,13 +7,22 @@ import type { Position } from './position'
 
 let script: Promise<void> | undefined
 
-/** Brings the service's script into the page, where it stays. Fails when it doesn't come; the next call tries again. */
+/** How long anybody waits for the script at a time. */
+const patience = 30_000
+
+/**
+ * Brings the service's script into the page, where it stays. Fails when it doesn't come, or not in time; the next call
+ * tries again, or goes on waiting for it.
+ */
 export function loadMaps(): Promise<void> {
   script ??= addScript().catch(error => {
     script = undefined
     throw error
   })
-  return script
+  const tooLate = new Promise<never>((_, fail) =>
+    setTimeout(() => fail(new Error('The maps script takes too long')), patience),
+  )
+  return Promise.race([script, tooLate])
 }
 
 function addScript(): Promise<void> {

@@ -28,6 +28,9 @@ export interface Reply<Body> {
   text: string
 }
 
+/** Longer than any service takes that only looks something up. Then the user is told, and can try again. */
+export const patience = 30_000
+
 export const jsonHeader = { 'Content-Type': 'application/json' }
 
 /** The headers of most calls. */

@@ -1,5 +1,5 @@
 import { locale } from '#core/texts/locale'
-import { request } from './call'
+import { patience, request } from './call'
 import { type ContentFeedReply, itemsOf } from './contentFeed'
 
 const langCodes = { IN_En: 'English', IN_Hi: 'Hindi' }
@@ -25,6 +25,7 @@ export async function loadFeed<Item extends { langCode?: string }>(
     method: 'GET',
     headers: {},
     signedIn,
+    timeout: patience,
   })
   if (!ok || !Array.isArray(body.items?.data)) return undefined
   return itemsOf(body)

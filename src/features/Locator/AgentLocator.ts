@@ -5,7 +5,8 @@ import { html } from '#framework/markup'
 import { widget } from '#framework/widget'
 import { zv_number } from '#widgets/fields/number'
 import { LocatorLocale } from './LocatorLocale'
-import { PeopleList, PeopleLocator } from './PeopleLocator'
+import { PeopleLocator } from './PeopleLocator'
+import { PlaceList } from './PlaceList'
 import { callButton, type PlaceRow, placeRow } from './placeRow'
 
 const text = locale.getConfigs(LocatorLocale)
@@ -18,19 +19,16 @@ interface Agent extends PlaceRow {
 
 export const agentLocatorDataView = widget(
   'agentLocatorDataView',
-  class extends PeopleList<Agent> {
-    constructor() {
-      super(agent =>
-        placeRow(agent, {
-          name: agent.agentName,
-          kind: text.SUBCODE,
-          code: agent.agencyCode,
-          pin: agent.pin,
-          more: html`<p>${agent.mobileNo}</p>`,
-          button: callButton(agent.agentName, agent.mobileNo),
-        }),
-      )
-    }
+  class extends PlaceList<Agent> {
+    override template = (agent: Agent) =>
+      placeRow(agent, {
+        name: agent.agentName,
+        kind: text.SUBCODE,
+        code: agent.agencyCode,
+        pin: agent.pin,
+        more: html`<p>${agent.mobileNo}</p>`,
+        button: callButton(agent.agentName, agent.mobileNo),
+      })
   },
 )
 

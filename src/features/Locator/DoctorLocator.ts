@@ -5,7 +5,8 @@ import { html } from '#framework/markup'
 import { widget } from '#framework/widget'
 import { zv_text } from '#widgets/fields/text'
 import { LocatorLocale } from './LocatorLocale'
-import { PeopleList, PeopleLocator } from './PeopleLocator'
+import { PeopleLocator } from './PeopleLocator'
+import { PlaceList } from './PlaceList'
 import { callButton, type PlaceRow, placeRow } from './placeRow'
 
 const text = locale.getConfigs(LocatorLocale)
@@ -20,21 +21,18 @@ interface Doctor extends PlaceRow {
 
 export const doctorLocatorDataView = widget(
   'doctorLocatorDataView',
-  class extends PeopleList<Doctor> {
-    constructor() {
-      super(doctor =>
-        placeRow(doctor, {
-          name: doctor.doctorName,
-          kind: text.ME_CODE,
-          code: doctor.meCode,
-          pin: doctor.pincode,
-          more: html`<p>${doctor.mobileNo}</p>
+  class extends PlaceList<Doctor> {
+    override template = (doctor: Doctor) =>
+      placeRow(doctor, {
+        name: doctor.doctorName,
+        kind: text.ME_CODE,
+        code: doctor.meCode,
+        pin: doctor.pincode,
+        more: html`<p>${doctor.mobileNo}</p>
             ${doctor.emailId ? html`<p><a href="mailto:${encodeURI(doctor.emailId)}">${doctor.emailId}</a></p>` : ''}
             <p>${doctor.timings}</p>`,
-          button: callButton(doctor.doctorName, doctor.mobileNo),
-        }),
-      )
-    }
+        button: callButton(doctor.doctorName, doctor.mobileNo),
+      })
   },
 )
 

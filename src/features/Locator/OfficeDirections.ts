@@ -8,7 +8,7 @@ import { devicePosition, type Position } from '#platform/position'
 import { zv_text } from '#widgets/fields/text'
 import { Container } from '#widgets/layout/containers'
 import { LocatorLocale } from './LocatorLocale'
-import { searchField } from './PeopleLocator'
+import { searchField } from './searchField'
 
 const text = locale.getConfigs(LocatorLocale)
 

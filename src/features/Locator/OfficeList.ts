@@ -3,15 +3,15 @@ import { locale } from '#core/texts/locale'
 import { html } from '#framework/markup'
 import { widget } from '#framework/widget'
 import { zv_button } from '#widgets/content/button'
-import { Dataview } from '#widgets/content/lists'
 import { LocatorLocale } from './LocatorLocale'
 import { type Office, positionOf, typeName } from './offices'
+import { PlaceList } from './PlaceList'
 import { placeRow } from './placeRow'
 
 const text = locale.getConfigs(LocatorLocale)
 
 /** The found offices. One of them may be chosen. */
-export class OfficeList extends Dataview<Office> {
+export class OfficeList extends PlaceList<Office> {
   #chosen?: Office
   onDirection?: (office: Office) => void
 

@@ -1,8 +1,5 @@
 import { goBack } from '#core/pages/goBack'
-import { jsonHeader, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
-import { serverError } from '#core/services/offLineAccess'
-import { rowsOf } from '#core/services/rowsOf'
 import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
@@ -13,7 +10,6 @@ import { suggestPlaces } from '#platform/maps'
 import type { Position } from '#platform/position'
 import { zv_select } from '#widgets/fields/choice'
 import { zv_text } from '#widgets/fields/text'
-import { showBusy } from '#widgets/layout/busy'
 import { Container, zv_container } from '#widgets/layout/containers'
 import { zv_dock } from '#widgets/layout/dock'
 import { moderngenericheader } from '#widgets/layout/moderngenericheader'
@@ -24,11 +20,14 @@ import { officedirections } from './OfficeDirections'
 import { officeLocatorDataView } from './OfficeList'
 import { officemap } from './OfficeMap'
 import { branchTypes, type Office, officesOfType } from './offices'
-import { type LocatorReply, searchField } from './PeopleLocator'
+import { searchField } from './searchField'
 import './OfficeLocator.css'
 
 const text = locale.getConfigs(LocatorLocale)
 const messages = locale.getConfigs(constants).Global
+
+/** Marks the browser's step from the search to the way to an office. */
+const onWay = 'onway'
 
 /** What a phone shows, by the number of its tab. */
 const [list, map] = [0, 1]
@@ -68,7 +67,6 @@ export class OfficeLocatorLandingPage extends Container {
   directions = officedirections({ onStart: from => void this.createSingleRouteweb(from) })
 
   officeLocatorgridView = officeLocatorDataView({
-    cls: 'places',
     onItemTap: (office, target) => target.closest('button') || this.#showOnMap(office),
     onDirection: office => this.getdirectionweb(office),
   })
@@ -94,7 +92,6 @@ export class OfficeLocatorLandingPage extends Container {
     this.views,
   ]
 
-  #searches = 0
   #offices: Office[] = []
   #goal?: Office
 
@@ -102,6 +99,8 @@ export class OfficeLocatorLandingPage extends Container {
     super()
     this.#showView(map)
     addEventListener('popstate', () => this.#endWay(), { signal: this.signal })
+    // The page was loaded anew on the way to an office: one step back leads to the search, which is here already.
+    if (history.state === onWay) history.back()
     if (loanRequest.isUnderWay()) this.#startInDistrict()
   }
 
@@ -134,18 +133,8 @@ export class OfficeLocatorLandingPage extends Container {
   /** Gives the number of offices that the service found, of whatever type. */
   async loadOfficeLocations(): Promise<number | undefined> {
     const type = String(this.branchtypeselect.value)
-    const turn = ++this.#searches
-    showBusy(this.officeLocatorgridView, true)
-    const { ok, body } = await request<LocatorReply<Office>>(
-      this,
-      configUrl.pelvo.OFFICE_LOCATOR + [type, this.#place].map(encodeURIComponent).join('/'),
-      { method: 'GET', headers: jsonHeader },
-    )
-    // Only the last search counts.
-    if (turn !== this.#searches) return undefined
-    showBusy(this.officeLocatorgridView, false)
-    if (!ok) return void serverError()
-    const offices = rowsOf(body.locatorInfoList)
+    const offices = await this.officeLocatorgridView.find(configUrl.pelvo.OFFICE_LOCATOR, type, this.#place)
+    if (!offices) return undefined
     this.loadbranchList(officesOfType(offices, type))
     return offices.length
   }
@@ -161,7 +150,7 @@ export class OfficeLocatorLandingPage extends Container {
 
   /** Shows the way to an office, from where the device is. The phone's own back button, too, leads back from there. */
   getdirectionweb(office: Office): void {
-    history.pushState(null, '')
+    history.pushState(onWay, '')
     this.#goal = office
     this.classList.add('onway')
     this.officelocatormapview.showOffices([office])

@@ -67,6 +67,8 @@ export class OfficeMap extends Container {
 
   showOffices(offices: readonly Office[]): void {
     this.#pins = offices.flatMap(pinOf)
+    // Nobody waits any more for a way that was asked for.
+    if (this.#map) showBusy(this, false)
     this.choose(undefined)
     this.#showPins()
   }
@@ -117,7 +119,8 @@ export class OfficeMap extends Container {
   async showWay(from: Position, office: Office): Promise<void> {
     if (!this.#map) await this.load()
     const [pin] = pinOf(office)
-    await this.#map?.showWay(from, pin)
+    showBusy(this, true)
+    await this.#map?.showWay(from, pin).finally(() => showBusy(this, false))
   }
 }
 

@@ -1,4 +1,4 @@
-import { type Call, jsonHeader, type Reply, request } from '#core/services/call'
+import { type Call, jsonHeader, patience, type Reply, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { zvbase64 } from '#core/services/zvbase64'
 import { restartTimer } from '#core/session/sessionTimer'
@@ -13,9 +13,6 @@ import type { BasicDetailsReply } from './services'
 const text = locale.getConfigs(qnicommonLocale)
 
 export const isSignedIn = (): boolean => !!UserInfoFactory.getWebToken()
-
-/** Longer than any quote service takes. Then the agent is told, and can try again. */
-export const patience = 30_000
 
 /** Calls a quote service. The caller looks at `ok`: each screen has its own way on after a failure. */
 export async function callQuoteService<Body extends object>(

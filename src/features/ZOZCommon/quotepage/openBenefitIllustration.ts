@@ -1,9 +1,9 @@
-import { jsonHeader } from '#core/services/call'
+import { jsonHeader, patience } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { openDocument, pdfAddress } from '#core/services/downloads'
 import { locale } from '#core/texts/locale'
 import { qnicommonLocale } from '../qnicommonLocale'
-import { isSignedIn, patience, say } from '../quoteService'
+import { isSignedIn, say } from '../quoteService'
 import { documentRequest } from '../requests'
 import type { BenefitIllustrationPdfReply } from '../services'
 
