@@ -71,6 +71,14 @@ test('a search finds words of title and description, and the groups of forms sho
   expect(await rows.count()).toBe(1)
 })
 
+test('visitors find the forms, and no brochures beside them', async () => {
+  const page = await portal.visit({ phone: true })
+  await goTo(page, 'MarketingPosters/formbrochures')
+  await page.getByText('No Records Found').waitFor()
+  await page.getByRole('tab', { name: 'FORMS' }).click()
+  await page.getByText('Change of address').waitFor()
+})
+
 test('a list that does not arrive, or arrives as nonsense, is not shown as an empty one', async () => {
   const page = await portal.visit({ phone: true })
   await signIn(portal, page)
@@ -114,7 +122,7 @@ test('the phone app sends a poster, and a greeting as it was written', async () 
 
   await goTo(page, 'MarketingPosters/marketingposters')
   await page.getByRole('button', { name: 'Share' }).first().click()
-  const contacts = '9840012345 , asha.verma@agents.qev.example'
+  const contacts = '919840012340 , asha.verma@agents.qev.example'
   expect(await lastAsked()).toEqual({
     subject: 'The subject',
     message: `Dear Customer, Please find Child plans poster from QEV India, Thankyou, Asha Verma ${contacts}`,
@@ -125,17 +133,20 @@ test('the phone app sends a poster, and a greeting as it was written', async () 
   await page.getByRole('tab', { name: 'Wedding Anniversary Greetings' }).click()
   await page.getByAltText('Happy Anniversary').first().click()
   await page.getByLabel('Dear Customer').fill('Dear <b>Kavita</b> & Ravi,')
+  await page.getByRole('button', { name: 'Back' }).click()
+  await page.getByAltText('Happy Anniversary').first().click()
   await page.getByLabel('Agent Mobile Number').fill('98400')
   await page.getByRole('button', { name: 'Preview' }).click()
   await page.getByText('Please enter agent mobile number').waitFor()
   expect(await page.getByRole('button', { name: 'Share' }).count()).toBe(0)
   await page.getByLabel('Agent Mobile Number').fill('9840012345')
   await page.getByRole('button', { name: 'Preview' }).click()
+  await page.getByLabel('Message').fill('Many happy years!')
   await page.getByRole('button', { name: 'Share' }).click()
   expect(await lastAsked()).toEqual({
     subject: 'The subject',
     message:
-      'Dear <b>Kavita</b> & Ravi,  Wish you a happy wedding anniversary!  Thankyou,  Asha Verma 9840012345 asha.verma@agents.qev.example',
+      'Dear <b>Kavita</b> & Ravi,  Many happy years!  Thankyou,  Asha Verma 9840012345 asha.verma@agents.qev.example',
     files: [`${files}/greetings/anniversary-favorite.svg`],
   })
   await page.getByRole('button', { name: 'Back' }).click()

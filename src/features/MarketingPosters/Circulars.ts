@@ -11,17 +11,13 @@ const text = locale.getConfigs(marketinglocale)
 export const qevcircularsdataview = widget(
   'qevcircularsdataview',
   class extends FeedList {
-    constructor() {
-      super(
-        { address: configUrl.QEV_CIRCULARS.QEV_CIRCULARS_DATA },
-        feedRow({
-          description: item => item.contentDescription,
-          dated: true,
-          opens: item => item.contentFile,
-          shareAs: 'circular',
-        }),
-      )
-    }
+    feed = { address: configUrl.QEV_CIRCULARS.QEV_CIRCULARS_DATA }
+    template = feedRow({
+      description: item => item.contentDescription,
+      dated: true,
+      opens: item => item.contentFile,
+      shareAs: 'circular',
+    })
   },
 )
 

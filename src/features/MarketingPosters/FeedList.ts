@@ -29,23 +29,27 @@ export type DashboardCommon = {
 
 interface Feed {
   address: string
+  /** The application that asks, where the content service keeps the feed for another one. */
+  channel?: string
   /** Whether only signed-in users get it. */
   signedIn?: boolean
   everyLanguage?: boolean
 }
 
 /**
- * A list that the content service keeps. To add one: extend it with a constructor that hands `super` the feed and
- * what a row looks like, and name its widget type. `Circulars.ts` is a good example.
+ * A list that the content service keeps. To add one: extend it with the feed and what a row looks like, and name its
+ * widget type. `Circulars.ts` is a good example.
  */
-export class FeedList extends Dataview<DashboardCommon> {
+export abstract class FeedList extends Dataview<DashboardCommon> {
+  abstract feed: Feed
+  abstract override template: (item: DashboardCommon) => Content
+  /** What is said when there is nothing in it. */
+  noneText = text.NO_RECORDS_FOUND
+
   #items?: readonly DashboardCommon[]
   #keep = (_item: DashboardCommon) => true
 
-  constructor(
-    readonly feed: Feed,
-    override template: (item: DashboardCommon) => Content,
-  ) {
+  constructor() {
     super()
     this.classList.add('feedlist')
   }
@@ -58,12 +62,17 @@ export class FeedList extends Dataview<DashboardCommon> {
   async load(): Promise<void> {
     this.#items = []
     showBusy(this, true)
-    const items = await loadFeed<DashboardCommon>(this, this.feed.address, this.feed)
+    const items = await loadFeed<DashboardCommon>(undefined, this.feed.address, this.feed)
     showBusy(this, false)
-    this.#items = items ?? []
+    this.#items = items ? this.receive(items) : []
     // A list that did not arrive is not an empty one.
-    this.emptyText = items ? text.NO_RECORDS_FOUND : this.#failure()
+    this.emptyText = items ? this.noneText : this.#failure()
     this.filter()
+  }
+
+  /** Chooses what to show of a feed that has arrived, be it after the user has gone on. */
+  protected receive(items: DashboardCommon[]): readonly DashboardCommon[] {
+    return items
   }
 
   #failure = () =>

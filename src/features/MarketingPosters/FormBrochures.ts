@@ -1,5 +1,6 @@
 import pdf from '@material-design-icons/svg/filled/picture_as_pdf.svg?raw'
 import { configUrl } from '#core/services/config'
+import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { locale } from '#core/texts/locale'
 import { widget } from '#framework/widget'
 import { zv_select } from '#widgets/fields/choice'
@@ -14,15 +15,19 @@ const text = locale.getConfigs(marketinglocale)
 export const brochuresdataview = widget(
   'brochuresdataview',
   class extends FeedList {
-    constructor() {
-      super(
-        { address: configUrl.FORMS_AND_BROUCHERS.BROUCHERS },
-        feedRow({
-          figure: item => picture(item.images),
-          opens: item => item.files,
-          shareAs: 'brochure',
-        }),
-      )
+    feed = { address: configUrl.FORMS_AND_BROUCHERS.BROUCHERS }
+    template = feedRow({
+      figure: item => picture(item.images),
+      opens: item => item.files,
+      shareAs: 'brochure',
+    })
+
+    /** Visitors get the forms beside it, but no brochures. */
+    override async load() {
+      if (UserInfoFactory.getWebToken()) return super.load()
+      this.emptyText = this.noneText
+      this.rows = []
+      this.draw()
     }
   },
 )
@@ -30,17 +35,13 @@ export const brochuresdataview = widget(
 export const formsdataview = widget(
   'formsdataview',
   class extends FeedList {
-    constructor() {
-      super(
-        { address: configUrl.FORMS_AND_BROUCHERS.FORMS, signedIn: false },
-        feedRow({
-          icon: pdf,
-          heading: item => (item.title ? item.contentDescription : ''),
-          opens: item => item.contentFile,
-          shareAs: 'form',
-        }),
-      )
-    }
+    feed = { address: configUrl.FORMS_AND_BROUCHERS.FORMS, signedIn: false }
+    template = feedRow({
+      icon: pdf,
+      heading: item => (item.title ? item.contentDescription : ''),
+      opens: item => item.contentFile,
+      shareAs: 'form',
+    })
   },
 )
 

@@ -1,5 +1,6 @@
 import { configUrl } from '#core/services/config'
 import { locale } from '#core/texts/locale'
+import type { Content } from '#framework/markup'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { zv_tabpanel } from '#widgets/layout/tabs'
@@ -14,14 +15,11 @@ const text = locale.getConfigs(marketinglocale)
 
 /** The cards, in every language: the agent knows which one the customer reads. */
 export class GreetingsList extends FeedList {
+  feed = { address: configUrl.MARKETING_POSTERS_VIDEOS.GRREETINGS, everyLanguage: true }
+  template = (card: DashboardCommon): Content => picture(card.contentFile, card.title)
   override onItemTap = ({ contentFile }: DashboardCommon): void => {
     localStorage.setItem('GreetingUrl', JSON.stringify({ greetingUrl: contentFile }))
     router.redirectTo('MarketingPosters/greetingsForm')
-  }
-
-  constructor() {
-    const address = configUrl.MARKETING_POSTERS_VIDEOS.GRREETINGS
-    super({ address, everyLanguage: true }, card => picture(card.contentFile, card.title))
   }
 }
 

@@ -45,8 +45,9 @@ const rules: Model = {
 
 /** The agent writes what goes with a card, sees both together, and sends them. */
 export class GreetingsForm extends MarketingScreen {
+  occasion = localRecord<{ greetingName: string }>('GreetingName')?.greetingName
   greetingUrl = localRecord<{ greetingUrl: string }>('GreetingUrl')?.greetingUrl
-  /** What the customer will read, paragraph by paragraph, as it was previewed last. */
+  /** What the customer will read, paragraph by paragraph. */
   greeting: string[] = []
 
   preview = zv_label({ cls: 'preview', hidden: true })
@@ -54,7 +55,7 @@ export class GreetingsForm extends MarketingScreen {
     text: text.PREVIEW_BTN,
     submit: true,
     cls: 'main',
-    handler: () => this.onPreview(),
+    handler: () => void this.onPreview(),
   })
   shareButton = zv_button({
     text: text.SHARE_BTN,
@@ -75,7 +76,7 @@ export class GreetingsForm extends MarketingScreen {
         name: 'greetingmsg',
         label: text.GREETINGS_TEXTAREA_LBL,
         placeholder: text.GREETINGS_TEXTAREA_EMPTYTXT,
-        value: firstMessage(),
+        value: occasions.find(({ name }) => name === this.occasion)?.message ?? '',
       }),
       zv_text({ name: 'agentname', label: text.AGENT_NAME, value: session.get('profileUserName') }),
       zv_number({
@@ -93,10 +94,25 @@ export class GreetingsForm extends MarketingScreen {
   constructor() {
     super(text.GREETINGS_FORM)
     this.centerRegion.add(this.preview, this.greetingsform)
+    for (const change of ['input', 'change']) this.addEventListener(change, () => this.#keepTyped())
   }
 
-  onPreview(): void {
-    if (!validateForm(this.greetingsform, rules)) return
+  override connectedCallback(): void {
+    super.connectedCallback()
+    const typed = session.getRecord<Typed>('typedGreeting')
+    if (!typed || typed.occasion !== this.occasion) return
+    for (const field of this.greetingsform.fields) field.set({ value: typed.values[field.name] })
+  }
+
+  /** Until it is sent, a greeting outlives a reload and the choice of another card for the same occasion. */
+  #keepTyped() {
+    const typed: Typed = { occasion: this.occasion, values: this.greetingsform.values }
+    session.setRecord('typedGreeting', typed)
+  }
+
+  /** Says whether the form was in order. */
+  onPreview(): boolean {
+    if (!validateForm(this.greetingsform, rules)) return false
     const { dearcustomer, greetingmsg, agentname, agentnumber, agentemailid } = this.greetingsform.values
     const sender = `${agentname}\n${agentnumber}\n${agentemailid}`
     this.greeting = [String(dearcustomer), String(greetingmsg), 'Thankyou,', sender]
@@ -108,22 +124,28 @@ export class GreetingsForm extends MarketingScreen {
     this.previewButton.classList.replace('main', 'second')
     this.shareButton.set({ hidden: false })
     this.preview.scrollIntoView({ block: 'nearest' })
+    return true
   }
 
-  /** A shared message has no lines: an empty one becomes two blanks. */
+  /**
+   * Sends what the form says now: the agent may have changed it since the preview. A shared message has no lines: an
+   * empty one becomes two blanks.
+   */
   onShare(): void {
+    if (!this.onPreview()) return
     const message = this.greeting.join('\n\n').replaceAll('\n', ' ')
     const asLink = osName() === 'iOS'
     shareAddress(asLink ? `${message} ` : message, this.greetingUrl, asLink)
+    session.remove('typedGreeting')
   }
 }
 
-export const greetingsform = widget('greetingsform', GreetingsForm)
-
-function firstMessage(): string {
-  const chosen = localRecord<{ greetingName: string }>('GreetingName')
-  return occasions.find(({ name }) => name === chosen?.greetingName)?.message ?? ''
+interface Typed {
+  occasion?: string
+  values: Record<string, unknown>
 }
+
+export const greetingsform = widget('greetingsform', GreetingsForm)
 
 /** The agent's number as it is dialled within India. */
 function mobileNumber(): number | null {

@@ -1,8 +1,7 @@
 import pdf from '@material-design-icons/svg/filled/picture_as_pdf.svg?raw'
 import { cleanMarkup } from '#core/content/cleanMarkup'
 import { configUrl } from '#core/services/config'
-import { isInPageLanguage, loadFeed } from '#core/services/loadFeed'
-import { constants } from '#core/texts/constants'
+import { isInPageLanguage } from '#core/services/loadFeed'
 import { locale } from '#core/texts/locale'
 import { html, markup } from '#framework/markup'
 import { toast } from '#framework/toast'
@@ -11,9 +10,8 @@ import { localRecord } from '#platform/localRecord'
 import { openExternal } from '#platform/openExternal'
 import { zv_button } from '#widgets/content/button'
 import { zv_label } from '#widgets/content/label'
-import { zv_dataview } from '#widgets/content/lists'
 import { zv_panel } from '#widgets/layout/panels'
-import type { DashboardCommon } from './FeedList'
+import { type DashboardCommon, FeedList } from './FeedList'
 import { MarketingScreen } from './MarketingScreen'
 import { marketinglocale } from './marketinglocale'
 import './GrievanceRedressal.css'
@@ -28,12 +26,32 @@ const levels = [
   [text.GRIEVANCE_CENTRAL_LEVEL, 'centrallevel'],
 ]
 
+/** What there is to know of grievances. The same feed names the files behind the buttons. */
+const grievances = widget(
+  'grievances',
+  class extends FeedList {
+    feed = {
+      address: configUrl.MARKETING_POSTERS_VIDEOS.GRIEVANCE,
+      channel: 'Pelvo',
+      signedIn: false,
+      everyLanguage: true,
+    }
+    template = ({ title, body }: DashboardCommon) =>
+      html`<p><b>${title}</b></p><div class="prose">${cleanMarkup(body)}</div>`
+    override noneText = ''
+
+    protected override receive(items: DashboardCommon[]) {
+      const latestFirst = items.reverse()
+      const ofKind = (kind: string) => latestFirst.filter(({ headline }) => headline === kind)
+      // The buttons have their files even where the next visit can't fetch the list.
+      localStorage.setItem('FILES_DATA', JSON.stringify(ofKind('Files')))
+      return ofKind('Grievance').filter(isInPageLanguage)
+    }
+  },
+)
+
 /** How the insurer handles grievances, and who answers for them. Visitors read it too. */
 export class GrievanceRedressal extends MarketingScreen {
-  grievances = zv_dataview<DashboardCommon>({
-    template: ({ title, body }) => html`<p><b>${title}</b></p><div class="prose">${cleanMarkup(body)}</div>`,
-  })
-
   constructor() {
     super(text.GRIEVANCE_HEADER_TEXT)
     const policy = zv_button({
@@ -48,7 +66,7 @@ export class GrievanceRedressal extends MarketingScreen {
           zv_label({ text: text.GRIEVANCE_LABEL }),
           zv_label({ cls: 'row', text: html`${text.GRIEVANCE_POLICY} ${policy}` }),
           zv_label({ text: markup(text.GRIEVANCE_OFFICER) }),
-          this.grievances,
+          grievances(),
           ...levels.flatMap(([officer, file]) => [
             zv_label({ cls: 'officer', text: officer }),
             zv_button({ text: text.GRIEVANCE_CLICK_HERE, cls: 'link', handler: () => openFile(file) }),
@@ -57,22 +75,6 @@ export class GrievanceRedressal extends MarketingScreen {
         ],
       }),
     )
-    this.loadGrievance()
-  }
-
-  async loadGrievance(): Promise<void> {
-    const items = await loadFeed<DashboardCommon>(undefined, configUrl.MARKETING_POSTERS_VIDEOS.GRIEVANCE, {
-      channel: 'Pelvo',
-      signedIn: false,
-      everyLanguage: true,
-    })
-    const { ID_NETWORK_FAILURE_MESSAGE } = locale.getConfigs(constants).CommonForApps
-    if (!items) return void this.grievances.set({ rows: [], emptyText: ID_NETWORK_FAILURE_MESSAGE })
-    const latestFirst = items.reverse()
-    const ofKind = (kind: string) => latestFirst.filter(({ headline }) => headline === kind)
-    // The buttons have their files even where the next visit can't fetch the list.
-    localStorage.setItem('FILES_DATA', JSON.stringify(ofKind('Files')))
-    this.grievances.set({ rows: ofKind('Grievance').filter(isInPageLanguage) })
   }
 }
 

@@ -14,13 +14,7 @@ export class MarketingScreen extends Container {
   constructor(title: string, ...content: Node[]) {
     super()
     this.classList.add('marketingscreen')
-    this.show(title, ...content)
-  }
-
-  /** Shows something else in the frame. */
-  show(title: string, ...content: Node[]): void {
     this.qnititlebar.set({ title })
-    this.centerRegion.removeAll()
     this.centerRegion.add(...content)
   }
 

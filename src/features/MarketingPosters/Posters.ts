@@ -1,5 +1,6 @@
 import { configUrl } from '#core/services/config'
 import { locale } from '#core/texts/locale'
+import { html } from '#framework/markup'
 import { widget } from '#framework/widget'
 import { safeAddress } from '#platform/safeAddress'
 import { zv_video } from '#widgets/content/media'
@@ -15,34 +16,27 @@ const text = locale.getConfigs(marketinglocale)
 export const postersdataview = widget(
   'postersdataview',
   class extends FeedList {
-    constructor() {
-      super(
-        { address: configUrl.MARKETING_POSTERS_VIDEOS.POSTERS },
-        feedRow({
-          figure: item => picture(item.contentFile),
-          description: item => item.contentDescription,
-          opens: item => item.contentFile,
-          shareAs: 'poster',
-        }),
-      )
-    }
+    feed = { address: configUrl.MARKETING_POSTERS_VIDEOS.POSTERS }
+    template = feedRow({
+      figure: item =>
+        html`${picture(item.contentFile)}${item.isNew === 'true' ? html`<span class="new">${text.NEW}</span>` : ''}`,
+      description: item => item.contentDescription,
+      opens: item => item.contentFile,
+      shareAs: 'poster',
+    })
   },
 )
 
 export const videodataview = widget(
   'videodataview',
   class extends FeedList {
-    constructor() {
-      super(
-        { address: configUrl.MARKETING_POSTERS_VIDEOS.VIDEOS },
-        feedRow({
-          figure: item => zv_video({ src: safeAddress(item.contentFile), poster: play }),
-          description: item => item.contentDescription,
-          opens: item => item.contentFile,
-          shareAs: 'video',
-        }),
-      )
-    }
+    feed = { address: configUrl.MARKETING_POSTERS_VIDEOS.VIDEOS }
+    template = feedRow({
+      figure: item => zv_video({ src: safeAddress(item.contentFile), poster: play }),
+      description: item => item.contentDescription,
+      opens: item => item.contentFile,
+      shareAs: 'video',
+    })
   },
 )
 

@@ -12,18 +12,14 @@ const text = locale.getConfigs(marketinglocale)
 export const whatsnewdataview = widget(
   'whatsnewdataview',
   class extends FeedList {
-    constructor() {
-      super(
-        { address: configUrl.WHATS_NEW.WHATS_NEW_DISPLAY },
-        feedRow({
-          icon: newspaper,
-          description: ({ link, contentDescription = '' }) =>
-            link ? `${beginning(contentDescription)}.....` : contentDescription,
-          opens: item => item.link,
-          button: text.READ_MORE,
-        }),
-      )
-    }
+    feed = { address: configUrl.WHATS_NEW.WHATS_NEW_DISPLAY }
+    template = feedRow({
+      icon: newspaper,
+      description: ({ link, contentDescription = '' }) =>
+        link ? `${beginning(contentDescription)}.....` : contentDescription,
+      opens: item => item.link,
+      button: text.READ_MORE,
+    })
   },
 )
 

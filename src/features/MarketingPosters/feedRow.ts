@@ -42,7 +42,7 @@ export const feedRow =
     const description = row.description?.(item)
     const address = row.opens(item)
     return html`<article class=${row.figure ? 'withfigure' : ''}>
-    ${row.figure ? html`<figure>${row.figure(item)}${item.isNew === 'true' ? html`<span class="new">${text.NEW}</span>` : ''}</figure>` : ''}
+    ${row.figure ? html`<figure>${row.figure(item)}</figure>` : ''}
     <h2>${icon(row.icon)}${row.heading ? row.heading(item) : item.title}</h2>
     ${description ? html`<div class="prose">${cleanMarkup(description)}</div>` : ''}
     ${row.dated && item.createdAt ? html`<p class="dated"><b>${text.DATED}</b> ${day(item.createdAt)}</p>` : ''}
