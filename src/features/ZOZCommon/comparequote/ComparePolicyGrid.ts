@@ -12,7 +12,7 @@ import './ComparePolicyGrid.css'
 
 const text = locale.getConfigs(qnicommonLocale)
 
-/** Three amounts fit side by side on a phone when their decimals step back. */
+/** Three amounts fit side by side on a phone: their decimals step back, and the style sheet knows how long they are. */
 function amount(value: unknown): Content {
   const [whole, decimals] = currencyFormatModern(value).split('.')
   return html`${whole}<small>.${decimals}</small>`
@@ -70,7 +70,7 @@ export class ComparePolicyGrid extends Component {
             name,
             show = String,
           }) => html`<tr class="above"><th colspan=${this.rows.length}>${caption}</th></tr>
-            <tr class=${name}>
+            <tr class=${name} style="--long: ${this.#longest(name)}">
               <th class="caption" scope="row">${caption}</th>
               ${this.rows.map(
                 (row, at) =>
@@ -81,6 +81,10 @@ export class ComparePolicyGrid extends Component {
       </table>`,
       this,
     )
+  }
+
+  #longest(name: keyof CompareQuoteRow) {
+    return Math.max(...this.rows.map(row => currencyFormatModern(row[name]).length))
   }
 
   #head({ productCode, planName, planType }: CompareQuoteRow, at: number) {

@@ -25,7 +25,7 @@ const { EDIT } = locale.getConfigs({ IN_En: { EDIT: 'Edit' }, IN_Hi: { EDIT: 'рд
 /** Plans with their prices and benefits. One of them goes on to its illustration. */
 export class CompareQuote extends QuoteScreen {
   override step = 'quote' as const
-  override next = 'zoz/illustration'
+  override next = 'zoz/illustration/:type/:id'
 
   comparepolicygrid = comparepolicygrid({
     onRadioButtonChange: () => this.quotefinal.set({ disabled: false }),

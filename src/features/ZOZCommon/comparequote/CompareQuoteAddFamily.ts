@@ -199,6 +199,7 @@ export class CompareQuoteAddFamily extends QuoteScreen {
   }
 
   private async save(member: FamilyMember): Promise<boolean> {
+    if (!this.quoteNumber) return false
     const { makeDatahide } = Qevsecureutil
     const { ok, body } = await callQuoteService<ReplyEnvelope>(
       this,

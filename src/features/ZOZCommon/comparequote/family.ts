@@ -40,6 +40,7 @@ export function isTooMany(relationship: string, family: readonly FamilyMember[])
 /** The members by now. Nobody where the services don't answer, which `ok` tells. */
 export async function fetchFamily(screen: QuoteScreen): Promise<{ ok: boolean; family: FamilyMember[] }> {
   if (!isSignedIn()) return { ok: true, family: createBaseView().familyDetails }
+  if (!screen.quoteNumber) return { ok: false, family: [] }
   const { ok, body }: Reply<FamilyDetailsReply> = await callQuoteService(
     screen,
     configUrl.zoz.QNICOMMON_QUOTE_FAMILY_DETAILS + addressPart(screen.quoteNumber),
