@@ -28,7 +28,7 @@ export function ask<Answer extends string>({ title, text, buttons, cls }: Box<An
       html`<h2>${title}</h2>
         <div class="text">${text}</div>
         <div class="buttons">
-          ${choices.map(([value, caption]) => html`<button type="button" @click=${() => dialog.close(value)}>${caption}</button>`)}
+          ${choices.map(([value, caption]) => html`<button type="button" value=${value} @click=${() => dialog.close(value)}>${caption}</button>`)}
         </div>`,
       dialog,
     )
@@ -49,13 +49,18 @@ const boxInFront = () => [...document.querySelectorAll<HTMLDialogElement>('dialo
 /** Closes the box or sheet in front, if there is one. */
 export const closeBox = (): void => boxInFront()?.close('')
 
+/** The answers that decline what is asked, wherever their button stands. */
+const declining = ['no', 'cancel', 'skip'].map(answer => `[value=${answer}]`).join()
+
 /**
- * Leaves the box or sheet in front for the user, and says whether there was one. A box is left by its last button:
- * the one that has read a message, or declines what is asked.
+ * Leaves the box or sheet in front for the user, and says whether there was one. What is asked is declined; a box that
+ * only says something is left by its last button.
  */
 export function leaveBox(): boolean {
   const box = boxInFront()
-  const button = box?.querySelector<HTMLElement>(':scope > .buttons > :last-child')
+  const buttons = box?.querySelector(':scope > .buttons')
+  const button =
+    buttons?.querySelector<HTMLElement>(declining) ?? buttons?.querySelector<HTMLElement>(':last-child')
   if (button) button.click()
   else box?.close('')
   return !!box
