@@ -53,7 +53,10 @@ test('a customer registers, confirms the mailed link and sets a password', async
   expect(account).toMatchObject({ emailId: 'kavita@example.com', mobile: '9833333333', password: '' })
   await openLink(page)
   await page.getByLabel('Enter OTP').fill('000000')
-  await setPassword(page, 'Lotus#27')
+  // The phone drops the page while the customer looks for the one-time password.
+  await page.reload()
+  await page.getByLabel('Enter OTP').fill('000000')
+  await setPassword(page, 'Lotus#27 ')
   await page.getByText('Wrong OTP').waitFor()
   await page.getByLabel('Enter OTP').fill(lastOtp())
   await setPassword(page, 'Lotus#27')

@@ -78,6 +78,8 @@ export class OtpPasswordPanel extends ServiceForm {
   private submit(): void {
     // What says where the password went stays in sight.
     if (this.answer.matches('.C_error')) this.tell('')
+    // Keyboards add a blank, which nobody sees here and no password may have.
+    for (const field of [this.newpassword, this.confirmpassword]) field.set({ value: field.value.trim() })
     if (validateForm(this, ResetPasswordOTP()) && (this.asks === 'otp' || this.checkPassword()))
       this.onSubmit?.()
   }

@@ -18,16 +18,9 @@ import { recoveryLocale } from './recoveryLocale'
 const text = locale.getConfigs(recoveryLocale)
 
 const contactDetails = { text: text.ID_ResetPWD_contact_details_not_exist }
-const refusals: Refusals = {
-  ...passwordRefusals,
-  30528: contactDetails,
-  30529: contactDetails,
-}
-const resendRefusals: Refusals = {
-  30528: contactDetails,
-  30529: contactDetails,
-  other: { text: text.ID_RESEND_OTP },
-}
+const contacts: Refusals = { 30528: contactDetails, 30529: contactDetails }
+const refusals: Refusals = { ...passwordRefusals, ...contacts }
+const resendFailed: Refusals = { other: { text: text.ID_RESEND_OTP } }
 
 /** The second step of a forgotten password: the one-time password that was sent, and a new password. */
 export class ForgotPasswordConfirmation extends Container {
@@ -69,11 +62,17 @@ export class ForgotPasswordConfirmation extends Container {
     const sent = otpData.get()
     if (!sent) return router.redirectTo('BackToMLogin')
     const { userId, dob } = sent
-    const reply = await request<OtpSent>(this, configUrl.pelvo.FORGOTAPSSWORD_CONFIRM_URL, {
-      mask: true,
-      body: { userId, dob, transactionName: 'Forgot_Password', isMobileRequired: true, captcha: '' },
-    })
-    if (reply.status !== 200 || !otpData.keep(reply.body, dob)) return this.form.refuse(resendRefusals, reply)
+    const reply = await request<OtpSent & { message: string }>(
+      this,
+      configUrl.pelvo.FORGOTAPSSWORD_CONFIRM_URL,
+      {
+        mask: true,
+        body: { userId, dob, transactionName: 'Forgot_Password', isMobileRequired: true, captcha: '' },
+      },
+    )
+    if (reply.status !== 200 || !otpData.keep(reply.body, dob))
+      // The codes speak only for a service that says nothing itself.
+      return this.form.refuse(reply.body.message ? resendFailed : { ...resendFailed, ...contacts }, reply)
     this.form.reset()
     this.form.tell(text.ID_Register_Otp_resent_msg, 'C_success')
     this.form.otppassword.focus()

@@ -19,8 +19,8 @@ import { recoveryLocale } from './recoveryLocale'
 const text = locale.getConfigs(recoveryLocale)
 const { Global } = locale.getConfigs(constants)
 
-/** Whether the chosen role is one of an agent. */
-export const isAgentRole = (): boolean => /^agent1?$/i.test(session.get('userRole'))
+/** Whether the chosen role is one of an agent. A page that opens with a link has none yet. */
+export const isAgentRole = (): boolean => /^agent1?$/i.test(session.get('userRole') || currentApp.startRole)
 
 /** The first step of a forgotten password: has a one-time password sent to the user. */
 export class ForgotPasswordForm extends RecoveryForm {

@@ -54,7 +54,8 @@ export abstract class RecoveryForm extends ServiceForm {
     const { dob, userId = body.message } = this.request()
     const failure = await reconfirm(this, question, { userId, dob })
     if (failure) return this.showRefusals([{ text: failure }])
-    const reply = await this.send({ transactionName: question.transactionName, isMobileRequired: true })
+    const { transactionName } = question
+    const reply = await this.send({ transactionName, isMobileRequired: true, captcha: undefined })
     if (reply.status !== 200 || !this.goOn(reply.body)) this.refuse(this.refusals, reply)
   }
 }

@@ -171,3 +171,19 @@ test.each<[number, unknown, string]>([
   expect(screen.form.newpassword.value).toBe('Kaveri#27')
   expect(sessionStorage.otpData).toBeTruthy()
 })
+
+test.each<[number, unknown, string]>([
+  [400, { errorCode: '30528', message: 'Refused' }, 'Resend OTP Failed'],
+  [400, { errorCode: '30528' }, 'We have migrated to the New Portal.'],
+  [400, { errorCode: '1' }, 'Resend OTP Failed'],
+  [500, '', generic],
+  [200, {}, generic],
+])('another one-time password that is answered with %i %j has not come', async (status, body, text) => {
+  sessionStorage.otpData = JSON.stringify({ otpRef: 'ref', userId: 'AG1001', dob: null, idamId: '1' })
+  answer(configUrl.pelvo.FORGOTAPSSWORD_CONFIRM_URL, [status, body])
+  const screen = forgotPasswordConfirmation()
+  document.body.append(screen)
+  await screen.onResendOTP()
+  expect(screen.form.answer.textContent?.trim()).toContain(text)
+  expect(JSON.parse(sessionStorage.otpData).otpRef).toBe('ref')
+})

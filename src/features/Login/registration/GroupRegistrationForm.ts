@@ -1,5 +1,4 @@
 import { dobFormatToServer } from '#core/formats/dates'
-import { checkAadhaarFormat } from '#core/formats/identityNumbers'
 import type { Reply } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { locale } from '#core/texts/locale'
@@ -76,17 +75,10 @@ export class GroupRegistrationForm extends SignUpForm {
     ]
   }
 
-  override async onClickRegister(): Promise<void> {
-    if (checkAadhaarFormat(String(this.adharNumber.value ?? ''))) return super.onClickRegister()
-    this.adharNumber.set({ message: text.ID_Register_Error_valid_aadhar })
-    this.adharNumber.focus()
-  }
-
   protected override refuseSignUp(reply: Reply<SignUpReply>): void {
-    const refusals = groupRefusals(this.policyNumber.value, this.userId.value)
-    const codes = refusalCode(reply)
-    if (refusals[codes]) this.refuse(refusals, reply)
-    else this.refuseAll(codes, refusals, reply)
+    const message = String(reply.body.message ?? '')
+    const refusals = groupRefusals(this.policyNumber.value, this.userId.value, message)
+    this.refuseAll(refusalCode(reply), refusals, reply)
   }
 }
 

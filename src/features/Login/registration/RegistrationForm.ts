@@ -3,8 +3,6 @@ import type { Reply } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
-import { html } from '#framework/markup'
-import type { Row } from '#framework/Row'
 import { widget } from '#framework/widget'
 import { osName } from '#platform/device'
 import { isPhoneApp } from '#platform/phone'
@@ -23,8 +21,6 @@ const { Common } = locale.getConfigs(constants)
 
 /** Lists the reasons in its message. */
 const severalReasons = '31006'
-/** The contact data belong to somebody else, whom the message may name. */
-const alreadyUsed = '30524'
 
 /** A customer registers with a policy. Who comes from the earlier portal finds the form filled in. */
 export class RegistrationForm extends SignUpForm {
@@ -101,28 +97,29 @@ export class RegistrationForm extends SignUpForm {
       if (value !== undefined && value !== null) field.set({ value })
     }
     for (const field of [this.policyNumber, this.premiumAmount, this.datefield]) field.set({ disabled: true })
+    this.followCountry()
+  }
+
+  override onChangeCountryCode(): void {
+    this.passportNumber.set({ value: '' })
+    super.onChangeCountryCode()
   }
 
   /** Customers abroad are known by their passport. */
-  override onChangeCountryCode(select: Element, row: Row): void {
-    super.onChangeCountryCode(select, row)
-    const required = row.countryCode !== Common.IN_PhoneCountryCode
+  protected override followCountry(): void {
+    super.followCountry()
     this.passportNumber.set({
-      value: '',
-      required,
-      maxLength: required ? 20 : Common.ID_Register_Passport_maxLength,
+      required: this.isNRI,
+      maxLength: this.isNRI ? 20 : Common.ID_Register_Passport_maxLength,
     })
   }
 
   protected override refuseSignUp(reply: Reply<SignUpReply>): void {
     const entry = this.known ? 'mobileNumber' : 'policyNumber'
-    const code = refusalCode(reply)
     const message = String(reply.body.message ?? '')
-    if (code === severalReasons)
+    if (refusalCode(reply) === severalReasons)
       this.refuseAll(message, customerReasons(entry, this.policyNumber.value), reply)
-    else if (code === alreadyUsed)
-      this.showRefusals([{ text: html`${text.ID_EMAIL_ALREADY_EXISTS}${message}`, focus: entry }])
-    else this.refuse(customerRefusals(entry), reply)
+    else this.refuse(customerRefusals(entry, message), reply)
   }
 
   protected override nextRoute(userId: string): string {

@@ -4,13 +4,11 @@ import { configUrl } from '#core/services/config'
 import { locale } from '#core/texts/locale'
 import { html, markup } from '#framework/markup'
 import { widget } from '#framework/widget'
-import { isPhoneApp } from '#platform/phone'
 import { session } from '#platform/session'
 import { zv_button } from '#widgets/content/button'
 import { zv_label } from '#widgets/content/label'
 import { Container, zv_container } from '#widgets/layout/containers'
 import { backToLogin } from '../backToLogin'
-import { roletabs } from '../RoleTabs'
 import { groupRoles, groupregistrationform } from './GroupRegistrationForm'
 import { verifiyuser } from './PolicyTransfer'
 import { type RegistrationForm, registrationform } from './RegistrationForm'
@@ -62,19 +60,12 @@ class RegistrationView extends Container {
     const welcome = zv_label({ text: html`<h2>${text.ID_SIGNUP_HEADING_MIGRATED_USER}</h2>` })
     return [
       ...(this.reverifies ? [welcome] : []),
-      ...(this.reverifies || isGroup || isPhoneApp() ? [] : [tabs()]),
       zv_label({ cls: 'zek_mandatorymessage', text: text.MANDATORYERRORMESSAGE }),
       form,
       backToLogin(),
       ...help(),
     ]
   }
-}
-
-function tabs(): Node {
-  const tabs = roletabs({ itemId: 'menutabpanel', cls: 'switch' })
-  tabs.load()
-  return tabs
 }
 
 export const registrationView = widget('registrationView', RegistrationView)

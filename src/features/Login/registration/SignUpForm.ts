@@ -9,7 +9,6 @@ import { words } from '#core/texts/words'
 import { fieldOf } from '#framework/Form'
 import { alert, ask } from '#framework/MessageBox'
 import { html, markup } from '#framework/markup'
-import type { Row } from '#framework/Row'
 import { router } from '#framework/router'
 import { zv_button } from '#widgets/content/button'
 import { zv_checkbox } from '#widgets/fields/choice'
@@ -112,11 +111,19 @@ export abstract class SignUpForm extends ServiceForm {
     return !!countryCode && countryCode !== Common.IN_PhoneCountryCode
   }
 
+  /** A number of another country is another number. */
+  onChangeCountryCode(): void {
+    this.mobileNumber.set({ value: null })
+    this.followCountry()
+  }
+
   /** Numbers of other countries may be longer. */
-  onChangeCountryCode(_select: Element, { countryCode }: Row): void {
-    const isIndian = countryCode === Common.IN_PhoneCountryCode
-    const mobileNumber = fieldOf(this, 'mobileNumber') as ReturnType<typeof zv_number>
-    mobileNumber.set({ value: null, maxLength: isIndian ? 10 : 12 })
+  protected followCountry(): void {
+    this.mobileNumber.set({ maxLength: this.isNRI ? 12 : 10 })
+  }
+
+  private get mobileNumber() {
+    return fieldOf(this, 'mobileNumber') as ReturnType<typeof zv_number>
   }
 
   async onClickRegister(): Promise<void> {
@@ -171,9 +178,9 @@ export abstract class SignUpForm extends ServiceForm {
     if (answer === 'yes') this.onSeveralAccounts?.(validUsers)
   }
 
-  /** Shows a line for each of the codes that the service names at once. */
+  /** Shows a line for each of the codes that the service names at once, or the one that stands for them all. */
   protected refuseAll(codes: string, refusals: Refusals, reply: Reply<SignUpReply>): void {
-    const lines = codes.split(',').flatMap(code => refusals[code] ?? [])
+    const lines = [refusals[codes] ?? codes.split(',').flatMap(code => refusals[code] ?? [])].flat()
     if (lines.length) this.showRefusals(lines)
     else this.refuse(refusals, reply)
   }

@@ -73,7 +73,7 @@ export function verifyEmailLink(
 ): void {
   const isNRI = nri === 'true'
   const transactionContext = reverifies === 'true' ? 'Verification' : 'Signup'
-  checkLink<{ validationStatus: string; emailOTPReference: string }>(
+  checkLink(
     configUrl.pelvo.REGISTER_VERIFYEMAIL_URL,
     { otp, otpReference, userId, isMobileRequired: !isNRI, transactionContext },
     ({ validationStatus, emailOTPReference: OTPRef }) => {

@@ -4,6 +4,7 @@ import { Container } from '#widgets/layout/containers'
 import { backToLogin } from '../backToLogin'
 import { otppasswordpanel } from '../OtpPasswordPanel'
 import { passwordRefusals } from '../passwordRefusals'
+import { openedLink } from './openedLink'
 import { registrationLocale } from './registrationLocale'
 
 const text = locale.getConfigs(registrationLocale)
@@ -42,14 +43,16 @@ export abstract class VerificationView extends Container {
       return this.form.refuse(refused ? { other: resendFailed, failed: resendFailed } : {}, reply)
     }
     this.OTPRef = emailOTPReference
+    openedLink.renew(emailOTPReference)
     this.userId = userId || this.userId
     this.form.tell(text.ID_Register_Otp_resent_mobile_msg, 'C_success')
   }
 
   async onClickSubmit(): Promise<void> {
     const reply = await request(this, this.submitAddress, { mask: true, body: this.submitRequest() })
-    if (isDone(reply)) this.finish()
-    else this.form.refuse(passwordRefusals, reply)
+    if (!isDone(reply)) return this.form.refuse(passwordRefusals, reply)
+    openedLink.remove()
+    this.finish()
   }
 }
 

@@ -4,6 +4,7 @@ import { widget } from '#framework/widget'
 import { isPhoneApp } from '#platform/phone'
 import { messageview } from '../MessageView'
 import { checkLink, showLinkFailure, showVerification, showVerified } from './links'
+import type { LinkReply } from './openedLink'
 import { registrationLocale } from './registrationLocale'
 import { VerificationView } from './VerificationView'
 
@@ -16,17 +17,10 @@ interface Contact {
   userRole?: string
 }
 
-/** What the service knows of the customer, and wants to hear again. */
-interface Customer {
-  custName: string
-  isMobileRequired: unknown
-  isNRI: string
-}
-
 /** Confirms a changed e-mail address or mobile number with the one-time password that was sent to the phone. */
 export class VerifyOTPView extends VerificationView {
   contact?: Contact
-  customer: Partial<Customer> = {}
+  customer: Partial<LinkReply> = {}
 
   protected override resendAddress = configUrl.pelvo.UPDATE_PROFILE_VERIFY_RESEND_OTP_URL
   protected override submitAddress = configUrl.pelvo.UPDATE_PROFILE_VERIFY_VALIDATE_OTP_URL
@@ -64,7 +58,7 @@ export function verifyContactLink(
   const contact = { contactId, contactType, userRole }
   const { PROFILE_VERIFY_MAIL_LINK_MOBILE_REDIRECT_URL, PROFILE_VERIFY_MAIL_LINK_REDIRECT_URL } =
     configUrl.pelvo
-  checkLink<Customer & { emailOTPReference: string }>(
+  checkLink(
     configUrl.pelvo.UPDATE_PROFILE_VERIFY_EMAIL_URL,
     { otp, otpReference, userId, ...contact },
     ({ emailOTPReference: OTPRef, custName, isMobileRequired, isNRI }) => {

@@ -5,6 +5,7 @@ import { router } from '#framework/router'
 import { showInShell } from '../LoginLandingPage'
 import { messageview } from '../MessageView'
 import { refusalCode } from '../ServiceForm'
+import { type LinkReply, openedLink } from './openedLink'
 import { registrationLocale } from './registrationLocale'
 
 /** What the links in e-mails to customers have in common. */
@@ -31,17 +32,24 @@ export const showLinkFailure = (reason = text.ID_LOGIN_GENERIC_TEXT): void =>
   showVerification(() => messageview({ isSuccess: false, text: markup(reason) }))
 
 /** Has a service check a link, and goes on with its answer. A link that is of no use is told so. */
-export async function checkLink<Body extends object>(
+export async function checkLink(
   address: string,
-  body: object,
-  goOn: (reply: Partial<Body>) => void,
+  body: Record<string, unknown> & { otpReference: string },
+  goOn: (reply: Partial<LinkReply>) => void,
   RedirectURL?: string,
 ): Promise<void> {
+  const opened = openedLink.get(body.otpReference)
+  if (opened) return goOn(opened)
   const route = router.current
   const headers = RedirectURL ? { ...plainHeaders(), RedirectURL } : plainHeaders()
-  const reply = await request<Body>(undefined, address, { mask: true, headers, body })
+  const reply = await request<LinkReply & { errorCode: string }>(undefined, address, {
+    mask: true,
+    headers,
+    body,
+  })
   // Whoever has gone elsewhere meanwhile stays there.
   if (router.current !== route) return
-  if (reply.status === 200 && reply.ok) goOn(reply.body)
-  else showLinkFailure(expired[refusalCode(reply)])
+  if (reply.status !== 200 || !reply.ok) return showLinkFailure(expired[refusalCode(reply)])
+  openedLink.keep(body.otpReference, reply.body)
+  goOn(reply.body)
 }

@@ -1,4 +1,5 @@
-import { type Model, presence } from '#core/forms/rules'
+import { checkAadhaarFormat } from '#core/formats/identityNumbers'
+import { checks, type Model, presence } from '#core/forms/rules'
 import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
 import { more } from '../models'
@@ -9,6 +10,8 @@ import { registrationLocale } from './registrationLocale'
 
 const text = locale.getConfigs(registrationLocale)
 const { Common, Global } = locale.getConfigs(constants)
+
+checks.aadhaar = (value, { message = '' }) => (checkAadhaarFormat(String(value)) ? undefined : message)
 
 /** The sign-up of a customer who lives in India. */
 export const RegistrationModel = (): Model => ({
@@ -48,6 +51,7 @@ export const RegistrationModel = (): Model => ({
       minOnlyMessage: text.ID_Register_Aadhar_minLength_text,
       maxOnlyMessage: text.ID_Register_Aadhar_maxLength_text,
     },
+    { type: 'aadhaar', message: text.ID_Register_Error_valid_aadhar },
   ],
   passportNumber: [
     {

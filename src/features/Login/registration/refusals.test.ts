@@ -5,6 +5,7 @@ import { zv_container } from '#widgets/layout/containers'
 import { groupregistrationform } from './GroupRegistrationForm'
 import { registrationform } from './RegistrationForm'
 import type { SignUpForm } from './SignUpForm'
+import { loadSignUpDetails } from './signUpDetails'
 import { setFirstPassword, verifyEmailLink } from './ValidateOTPView'
 import { verifyContactLink } from './VerifyOTPView'
 
@@ -57,14 +58,14 @@ const result = (resultCode: string) => ({ status: '200', resultInfoList: [{ resu
 const failed = 'Registration failed due to unavailability/ mismatch of Personal Details'
 const sameEmail = 'The Email ID entered is associated with some other User ID. Please enter another Email ID.'
 
-test.each<[number, unknown, string]>([
+test.each<[number, unknown, string | RegExp]>([
   [400, { errorCode: 30525 }, 'Invalid Premium Amount.'],
   [400, { errorCode: '30522' }, 'Invalid Policy Number.'],
   [400, { errorCode: '00' }, 'You seem to be an existing portal user.'],
   [400, { errorCode: '30524', message: '<b>CU1</b>' }, 'contact portal.support@qev.example <b>CU1</b>'],
   [400, list('00,06'), 'Profile already mapped to other user Profile does not exists or not validated'],
   [400, list('17'), 'Policy number 512340001 is already registered.'],
-  [400, list('29,30527'), 'Registration failed due to unavailability of Personal Details'],
+  [400, list('29,30527'), /^Registration failed due to unavailability of Personal Details.* Sign Up$/],
   [400, list('30557,30558'), `${sameEmail} The mobile number entered is associated`],
   [400, list('7'), failed],
   [400, { errorCode: '31003', validUsers: 'CU1' }, failed],
@@ -73,7 +74,7 @@ test.each<[number, unknown, string]>([
   [0, '', failed],
 ])('a customer whose registration is answered with %i %j reads why', async (status, body, text) => {
   answer(status, body)
-  expect(await register(registrationform())).toContain(text)
+  expect(await register(registrationform())).toMatch(text)
   expect(router.redirectTo).not.toHaveBeenCalled()
 })
 
@@ -83,12 +84,36 @@ test.each<[string, number, unknown, string]>([
   ['GROUP_POLICY_MASTER', 200, result('30523,30527'), 'The DOB and Gender entered does not match'],
   ['GROUP_POLICY_MASTER', 200, result('30557,30558'), `${sameEmail} The mobile number entered`],
   ['GROUP_POLICY_MASTER', 400, { errorCode: '30525' }, 'Invalid Policy Number.'],
+  ['GROUP_POLICY_MASTER', 400, { errorCode: '30524', message: 'GM7' }, 'qev.example GM7'],
   ['GROUP_POLICY_MASTER', 400, { errorCode: '1' }, failed],
   ['GROUP_POLICY_MASTER', 504, '', failed],
 ])('a %s whose registration is answered with %i %j reads why', async (role, status, body, text) => {
   sessionStorage.userRole = role
   answer(status, body)
   expect(await register(groupregistrationform())).toContain(text)
+})
+
+const known = { userId: 'CU1', policyNumber: '512340003', premiumAmount: '21000', datefield: '1968-07-21' }
+
+test.each([
+  [503, '', generic, 'Login'],
+  [200, { status: '3043' }, 'You have self policies with invalid status codes', 'Login'],
+  [200, { ...known, policyNumber: '' }, 'You do not have self policies', 'BackToMLogin'],
+])('who can’t verify details that are answered with %i %j is told why', async (status, body, text, route) => {
+  answer(status, body)
+  loadSignUpDetails(registrationform())
+  await vi.waitFor(() => expect(document.querySelector('dialog')?.textContent).toContain(text))
+  document.querySelector<HTMLElement>('dialog button')?.click()
+  await vi.waitFor(() => expect(router.redirectTo).toHaveBeenCalledWith(route))
+})
+
+test('a customer who lives abroad verifies the number and the passport on record', async () => {
+  answer(200, { ...known, countryCode: '+44', mobileNumber: '447700900123', passportNumber: 'K1234567' })
+  const form = registrationform()
+  document.body.append(form)
+  await loadSignUpDetails(form)
+  expect(form.values).toMatchObject({ mobileNumber: 447700900123, passportNumber: 'K1234567' })
+  expect(form.passportNumber.required).toBe(true)
 })
 
 const shown = () =>

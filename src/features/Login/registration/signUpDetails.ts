@@ -1,5 +1,5 @@
 import { autoConvertDateFormat } from '#core/formats/dates'
-import { call } from '#core/services/call'
+import { request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
@@ -38,12 +38,12 @@ const genders: Record<string, string> = { M: '1', J: '1', F: '2' }
 
 /** Fills the form with what is on record. Without a policy of the customer's own there is nothing to verify. */
 export async function loadSignUpDetails(form: RegistrationForm): Promise<void> {
-  const { body } = await call<SignUpDetails>(form, configUrl.pelvo.REGISTER_VERIFICATION_DETAILS_URL, {
+  const { ok, body } = await request<SignUpDetails>(form, configUrl.pelvo.REGISTER_VERIFICATION_DETAILS_URL, {
     method: 'GET',
     signedIn: true,
     mask: true,
   })
-  const { status = 200, policyNumber, premiumAmount } = body
+  const { status = ok ? 200 : 0, policyNumber, premiumAmount } = body
   const refusal = Number(status) === 200 ? '' : (reasons[status] ?? text.ID_LOGIN_GENERIC_TEXT)
   if (refusal || !policyNumber || !premiumAmount) {
     await alert(
