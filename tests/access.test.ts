@@ -2,7 +2,7 @@ import axe from 'axe-core'
 import type { Page } from 'playwright-core'
 import { describe, expect, test } from 'vitest'
 import { findPlan, type Plan } from '../services/plans'
-import { goTo, signIn, startPortal } from './portal'
+import { goTo, letIn, signIn, startPortal } from './portal'
 import { choosePlan, choosePlans, comparePlans, quotePlan } from './quotes'
 
 /**
@@ -70,10 +70,27 @@ const signedIn: Screen[] = [
   ['Collections', 'This area is not part of this portal yet.'],
 ]
 
+const branchManager: Screen[] = [
+  ['CreateAgent', 'Resend Email', listPending],
+  ['CreateAgent', 'Agent Sub Code', openAgent],
+  [
+    'BranchManager',
+    'Salary Roll Number',
+    page =>
+      page.evaluate(() =>
+        sessionStorage.setItem('employeeDetails', '{"empName":"Arjun","salaryRollNo":"7"}'),
+      ),
+  ],
+  ['Landing', 'Administration'],
+  ['privacyPolicy', 'We keep what we need'],
+]
+
 const portal = startPortal()
 
 describe('without a session', () => walk(beforeSignIn))
 describe('signed in', () => walk(signedIn, page => signIn(portal, page)))
+describe('a branch manager', () =>
+  walk(branchManager, page => letIn(portal, page, 'priya.menon@qev.example')))
 
 function walk(screens: Screen[], begin?: (page: Page) => Promise<void>) {
   let page: Page | undefined
@@ -129,4 +146,16 @@ async function faults(page: Page): Promise<string[]> {
   return violations
     .filter(({ impact }) => impact === 'serious' || impact === 'critical')
     .flatMap(({ help, nodes }) => nodes.map(({ target }) => `${help}: ${target}`))
+}
+
+async function listPending(page: Page) {
+  await goTo(page, 'CreateAgent')
+  await page.getByRole('combobox').selectOption('Pending Agents')
+}
+
+async function openAgent(page: Page) {
+  await page.setViewportSize({ width: 1280, height: 800 })
+  await goTo(page, 'CreateAgent')
+  await page.getByLabel('Enter Agent Code').fill('AG1190')
+  await page.keyboard.press('Enter')
 }

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { describe, expect, test } from 'vitest'
 import { plans } from '../services/plans'
-import { enterOtp, goTo, startPortal } from './portal'
+import { enterOtp, goTo, letIn, startPortal } from './portal'
 
 /**
  * A page in Hindi says everything in Hindi. A new screen is a row: its route, and a text that is there once it
@@ -43,6 +43,12 @@ const signedIn: Screen[] = [
   ['zoz/basicinfo', 'पहला नाम'],
 ]
 
+const branchManager: Screen[] = [
+  ['CreateAgent', 'विकास अधिकारी कोड'],
+  ['privacyPolicy', 'गोपनीयता नीति'],
+  ['Landing', 'एडमिनिस्ट्रेशन'],
+]
+
 /** What stands in Latin letters in Hindi, too: abbreviations, English greeting cards, and the choice of language. */
 const latin =
   /\b(PAN|PDF|SMS|OTP|MPIN|QEV|VUZA|MDRT|IB|BIB|[ST]?FYPI|SYYPI|QFYPI|TFYPI|SFYPI|DD\/MM\/YYYY|dd\/mm\/yyyy|Happy (Birthday|Anniversary)|Language|English)\b/g
@@ -53,14 +59,16 @@ function names(): RegExp {
     const { team } = state.businessOf(account)
     return [account.name, ...team.map(({ agentName }) => agentName)]
   })
-  own.push(...plans.map(({ name }) => name))
-  return new RegExp(`\\S+@\\S+|\\bAG\\d+|${own.join('|')}`, 'g')
+  own.push(...plans.map(({ name }) => name), ...state.branchAgents.map(({ name }) => name))
+  return new RegExp(`\\S+@\\S+|\\b(AG|DO)\\d+|${own.join('|')}`, 'g')
 }
 
 const portal = startPortal()
 
 describe('without a session', () => walk(beforeSignIn))
 describe('signed in', () => walk(signedIn, signIn))
+describe('a branch manager', () =>
+  walk(branchManager, page => letIn(portal, page, 'priya.menon@qev.example')))
 
 function walk(screens: Screen[], begin?: (page: Page) => Promise<void>) {
   let page: Page | undefined

@@ -5,6 +5,7 @@ import { type Browser, type BrowserContext, chromium, type Page } from 'playwrig
 import { afterAll, beforeAll, expect } from 'vitest'
 import { findBrowser } from '../scripts/browser.mjs'
 import { type Services, startServices } from '../services/server'
+import type { Account } from '../services/state'
 
 const phoneBrowser = 'Mozilla/5.0 (Linux; Android 13) AppleWebKit/537.36 Chrome/140 Mobile Safari/537.36'
 
@@ -153,6 +154,15 @@ export async function signIn({ services }: Portal, page: Page, password = 'Agent
   await page.keyboard.press('Enter')
   await enterOtp({ services }, page)
   await page.getByText('Welcome, ').waitFor()
+}
+
+/** Lets somebody in who has no form to sign in with there. */
+export async function letIn({ services }: Portal, page: Page, userId: string): Promise<void> {
+  const account = services.state.find(userId) as Account
+  const { role: userRole, name: profileUserName } = account
+  const token = services.state.signIn(account)
+  const record = { securityInfo: token, accessToken: token, userId, userRole, profileUserName }
+  await page.evaluate(session => void Object.assign(sessionStorage, session), record)
 }
 
 /** Types the one-time password that the services sent last. */

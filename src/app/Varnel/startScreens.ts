@@ -1,5 +1,6 @@
 import { unmask } from '#core/pages/mask'
 import { changeView, withScreen } from '#core/pages/pages'
+import { currentApp } from '#core/session/currentApp'
 import { endSession } from '#core/session/endSession'
 import { mpinData } from '#core/session/mpinData'
 import { loginlandingpage } from '#features/Login/LoginLandingPage'
@@ -25,7 +26,7 @@ export async function onLogin(): Promise<void> {
 }
 
 function welcome(): void {
-  session.set('userRole', 'Agent')
+  session.set('userRole', currentApp.startRole)
   const page = mainlandingpage()
   page.showVersion()
   changeView(page)
@@ -34,7 +35,7 @@ function welcome(): void {
 /** The sign-in: with the MPIN on a phone that has one, else with user code and password. */
 export async function onMLogin(): Promise<void> {
   endSession()
-  session.set('userRole', 'Agent')
+  session.set('userRole', currentApp.startRole)
   const shell = loginlandingpage()
   const show = () => {
     changeView(shell)

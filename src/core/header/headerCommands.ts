@@ -2,6 +2,7 @@ import { referenceTables } from '#core/reference/referenceTables'
 import { agentRecords } from '#core/session/agentRecords'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { locale } from '#core/texts/locale'
+import { words } from '#core/texts/words'
 import { ask } from '#framework/MessageBox'
 import { router } from '#framework/router'
 import { isPhoneApp } from '#platform/phone'
@@ -15,7 +16,7 @@ export async function logout(): Promise<void> {
   const answer = await ask({
     title: text.LOGOUTTITLE,
     text: text.LOGOUTMESSAGE,
-    buttons: { yes: 'Yes', no: 'No' },
+    buttons: { yes: words.YES, no: words.NO },
   })
   if (answer === 'no') return
   const start = ['Pelvo', 'Varnel', 'Morrant'].find(name => session.get('fromLogedInUser').includes(name))

@@ -46,6 +46,10 @@ function enter(reply: Partial<LoginReply>, { userId }: Entry): Outcome | undefin
   if (Number(reply.status) === 406) return { text: text.UNAUTHORISED, focus: 'userId' }
   if (Number(reply.status) !== 200) return { text: signIn.resultText(code) }
 
+  // The sales portal is for agents alone.
+  if (currentApp.name === 'Morrant' && reply.roles?.length && !reply.roles.includes('AGENT'))
+    return { text: text.AGENTS_ONLY }
+
   if (!isPhoneApp()) session.set('fromLogedInUser', location.pathname)
   signIn.storeEntitlements(reply.data)
   session.set('isNRI', reply.isNRI)

@@ -79,4 +79,5 @@ export default {
   UNAUTHORISED: 'Unauthorised user',
   VALIDATION_PENDING: 'Validation status is pending',
   WRONG_USER_OR_PASSWORD: 'Invalid UserId/Password',
+  AGENTS_ONLY: 'Please Login with Agent Code',
 }

@@ -81,4 +81,5 @@ export default {
   UNAUTHORISED: 'आपको लॉगिन की अनुमति नहीं है',
   VALIDATION_PENDING: 'सत्यापन अभी बाकी है',
   WRONG_USER_OR_PASSWORD: 'यूज़र आईडी या पासवर्ड सही नहीं है',
+  AGENTS_ONLY: 'कृपया एजेंट कोड से लॉगिन करें',
 } satisfies Record<keyof typeof english, unknown>

@@ -1,3 +1,4 @@
+import { agentRecords } from '#core/session/agentRecords'
 import { SessionMonitor } from '#core/session/SessionMonitor'
 import { router } from '#framework/router'
 import { session } from '#platform/session'
@@ -35,6 +36,7 @@ const administrative = ['CUSTOMER_ZONE', 'ADMIN', 'PORTALSUPPORT', 'MIS_ADMIN', 
 export function letIn(accesstoken: string, role: string): void {
   session.set('accessToken', accesstoken)
   session.set('securityInfo', accesstoken)
+  agentRecords.claim()
   SessionMonitor.start()
   if (administrative.includes(role.toUpperCase())) openAdministration()
   else router.redirectTo('CreateAgent')

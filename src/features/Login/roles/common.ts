@@ -1,4 +1,5 @@
 import { type Model, presence } from '#core/forms/rules'
+import { agentRecords } from '#core/session/agentRecords'
 import { SessionMonitor } from '#core/session/SessionMonitor'
 import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
@@ -55,6 +56,7 @@ export function storeUser(
   session.set('lastAccessTime', lastAccessTime)
   session.set('validationStatus', reply.validationStatus)
   session.set('isGovtIdExists', reply.isGovtIdExists)
+  agentRecords.claim()
   SessionMonitor.start()
 }
 

@@ -1,5 +1,6 @@
 import { reverseFormatDate } from '#core/formats/dates'
 import { configUrl } from '#core/services/config'
+import { agentRecords } from '#core/session/agentRecords'
 import { SessionMonitor } from '#core/session/SessionMonitor'
 import { locale } from '#core/texts/locale'
 import { router } from '#framework/router'
@@ -78,6 +79,7 @@ const enterAs =
       session.set('accessToken', accesstoken)
       session.set('bmCode', entry.userId)
       session.set('lastAccessTime', reverseFormatDate(reply.lastAccessTime, first))
+      agentRecords.claim()
       SessionMonitor.start()
       open()
     } else {
@@ -163,6 +165,7 @@ const branchManager: Way = {
   userId: text.BRANCH_MANAGER_QEV_MAIL_ID,
   fields: () => [common.dateOfBirth()],
   identity: lowerCase,
+  ahead: () => void import('../branchManager/routes').catch(() => {}),
   enter: enterAs({
     name: 'Branch Manager',
     refusals: {
