@@ -2,6 +2,7 @@ import type { Endpoint } from './server'
 
 /** In place of the suite's other applications, to which the portal sends its users, a page with their name. */
 const names = {
+  Landing: 'All applications',
   Morrant: 'Sales portal',
   Fennick: 'Small-office portal',
 }

@@ -50,6 +50,7 @@ export const otherAccounts: [
 ][] = [
   ['Varnel/', 'CLASS_1_OFFICER', 'priya.menon@qev.example', 'Priya Menon'],
   ['Varnel/', 'CLASS_1_OFFICER', 'arjun.das@qev.example', 'Arjun Das', { isNew: true }],
+  ['Varnel/', 'CLASS_1_OFFICER', 'meena.iyer@qev.example', 'Meena Iyer', { isNew: true, sameAs: 'CU2002' }],
   ['Pelvo/', 'GROUP_POLICY_MASTER', 'GP2001', 'Sagar Textiles'],
   ['Pelvo/', 'GROUP_SCHEME_MEMBER', 'GS2001', 'Harpreet Gupta'],
   ['Pelvo/', 'GROUP_ANNUITY_MEMBER', 'GA2001', 'Sunita Pillai'],

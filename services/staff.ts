@@ -69,8 +69,32 @@ const confirmRecord: Endpoint = ({ state, body }) => {
   const { emailId, mobile, passportNumber } = body.employeeDetails as Record<string, string>
   const account = state.find(emailId)
   if (!account?.isNew || (passportNumber && !decrypt(passportNumber))) return result('BM00020')
+  const { sameAs } = account
+  if (sameAs) return { ...result('00'), validUsers: sameAs, userData: account.userId, roles: 'CUSTOMER' }
   Object.assign(account, { mobile, isNew: false })
   return { ...result('BM00019'), accesstoken: state.signIn(account) }
+}
+
+/** Somebody who has an account already has confirmed it. An agent goes on with its password. */
+const confirmAccount: Endpoint = ({ state, body }) => {
+  const existing = state.find(body.exitinguserid)
+  if (!existing || existing.userId !== body.validUsers) return result('BM00005')
+  if (refusedPassword(existing, decrypt(body.exitingpassword))) return result('BM00021')
+  const employee = state.find(body.userData)
+  if (employee?.isNew) {
+    employee.isNew = false
+    return { ...result('BM00019'), accesstoken: state.signIn(employee) }
+  }
+  const agent = acceptInvitation(state, String(body.userData))
+  if (agent) agent.password = existing.password
+  return result(agent ? 'BM00019' : 'BM00027')
+}
+
+const checkAccountLink: Endpoint = ({ state, body }) => {
+  const emailData = decodeURIComponent(String(body.emailData))
+  const agent = state.branchAgents.find(each => each.agencyCode === state.invitations.get(emailData))
+  const owner = state.accounts.find(({ emailId }) => emailId && emailId === agent?.email)
+  return owner ? { ...result('BM00028'), validUsers: owner.userId, userData: emailData } : result('BM00027')
 }
 
 const agentOf = ({ state, body }: Call, code: unknown = body.agencyCode) =>
@@ -84,11 +108,13 @@ const forManagers =
       ? endpoint(call)
       : new Refused(401, { status: 401 })
 
-/** Mails the link with which an agent sets the first password. */
-function invite({ state, origin }: Call, { agencyCode }: BranchAgent) {
+/** Mails the link with which an agent sets the first password, or confirms the account of the same address. */
+function invite({ state, origin }: Call, { agencyCode, email }: BranchAgent): 'BM00013' | 'BM00014' {
   const emailData = `${agencyCode}/${randomUUID()}=`
+  const isKnown = state.accounts.some(({ emailId }) => emailId === email)
   state.invitations.set(emailData, agencyCode)
-  state.mail(agencyCode, `${origin}Varnel/#OtpPassword/${emailData}`)
+  state.mail(agencyCode, `${origin}Varnel/#${isKnown ? 'DuplicateUser' : 'OtpPassword'}/${emailData}`)
+  return isKnown ? 'BM00014' : 'BM00013'
 }
 
 const listAgents: Endpoint = ({ state: { branchAgents } }) => ({
@@ -121,8 +147,7 @@ const openAccess: Endpoint = call => {
       agent[name] = number
     }
   Object.assign(agent, { email: details.email, mobile: details.mobile, signUp: 'pending' })
-  invite(call, agent)
-  return result('BM00013')
+  return result(invite(call, agent))
 }
 
 const resendInvitation: Endpoint = call => {
@@ -153,6 +178,8 @@ export const staffEndpoints: Record<string, Endpoint> = {
   'BFFService/v1.0/login/authenticate': call => authenticate(call, call.body.userRole),
   'BFFService/v1.0/login/empauthenticate': call => authenticate(call, 'EMPLOYEE'),
   'BFFService/login/branchmanager/submit': confirmRecord,
+  'BFFService/login/confirm': confirmAccount,
+  'BFFService/login/agent/duplicate/validlink': checkAccountLink,
   'BFFService/login/branchmanager/agents': forManagers(listAgents),
   'BFFService/login/agent/signup': forManagers(findAgent),
   'BFFService/login/agent/submit': forManagers(openAccess),

@@ -19,6 +19,8 @@ export interface Account {
   isMigrated?: boolean
   /** Of the staff, and has never signed in. */
   isNew?: boolean
+  /** The user id under which the same person is a customer. */
+  sameAs?: string
   /** yyyy-mm-dd */
   dateOfBirth: string
   emailId?: string

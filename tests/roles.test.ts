@@ -80,6 +80,23 @@ test('a branch manager who is new confirms the record that the insurer has', asy
   await page.getByText('Farida Sheikh').waitFor()
 })
 
+test('who is a customer already confirms that account, and becomes a branch manager', async () => {
+  const page = await portal.visit()
+  await signInAsManager(page, 'meena.iyer@qev.example')
+  await press(page, 'Submit')
+  await page.getByText('It appears that you have already registered as a Customer in our portal.').waitFor()
+  const confirm = async (userId: string, password: string) => {
+    await page.getByLabel('User ID').fill(userId)
+    await page.getByLabel('Password').fill(password)
+    await page.keyboard.press('Enter')
+  }
+  await confirm('CU2002', 'wrong')
+  await page.getByText('The entered Password is invalid. Please enter a valid Password.').waitFor()
+  await press(page, 'OK')
+  await confirm('CU2002', 'Agent@123')
+  await page.getByText('Farida Sheikh').waitFor()
+})
+
 test.each([
   ['Pelvo/', '', 'User ID/Email/Mobile', 'CU2002', '21071968', 'Dashboard'],
   ['Pelvo/', 'Group Master Policy Holder', 'User ID/Email/Mobile', 'GP2001', '', 'Group Schemes'],

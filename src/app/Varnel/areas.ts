@@ -26,7 +26,7 @@ const areas: Area[] = [
   },
   {
     name: 'BranchManager',
-    routes: /^(CreateAgent|BranchManager|CustomerZoneSignUp|EmployeeSignUp)$/,
+    routes: /^(CreateAgent|BranchManager|CustomerZoneSignUp|EmployeeSignUp|DuplicateUser)/,
     load: () => import('#features/Login/branchManager/routes'),
   },
   {

@@ -31,7 +31,6 @@ export default {
   BRANCHMGR_USERID: 'User ID',
   VARNEL_SUBMIT: 'Submit',
   DUPLICATE_ROLE_RECORD: 'You have already registered with another role in our portal.',
-  VALID_DETAILS_TO_CONFIRM: 'Please enter valid details to confirm',
   ID_DASHBOARD_LEFTMENU_KNOWYOURPRODUCTS: 'Know Our Products',
   CREATE_YOUR_QEV_ACCOUNT: 'Create your QEV account',
   DATE_OF_COMMENCEMENT: 'Date of Commencement',

@@ -30,7 +30,6 @@ export default {
   BRANCHMGR_USERID: 'यूज़र आईडी',
   VARNEL_SUBMIT: 'सबमिट करें',
   DUPLICATE_ROLE_RECORD: 'आप हमारे पोर्टल में किसी अन्य भूमिका में पहले से पंजीकृत हैं।',
-  VALID_DETAILS_TO_CONFIRM: 'पुष्टि के लिए कृपया सही विवरण दर्ज करें',
   ID_DASHBOARD_LEFTMENU_KNOWYOURPRODUCTS: 'हमारे उत्पादों को जानें',
   CREATE_YOUR_QEV_ACCOUNT: 'अपना QEV खाता बनाएं',
   DATE_OF_COMMENCEMENT: 'आरंभ तिथि',

@@ -11,19 +11,17 @@ const text = locale.getConfigs(branchManagerLocale)
 
 /** The first sign-in of somebody on the staff: the insurer's record, or an account that the person has already. */
 export class BranchManager extends Container {
+  header = staffHeader(text.BRANCH_MANAGER_DETAILS_TITLE)
   branchManagerDetailForm = branchManagerDetails({ onDuplicate: reply => this.showDuplicate(reply) })
   duplicateFormView = duplicateCustomerForm({ hidden: true })
 
-  override items = [
-    staffHeader(text.BRANCH_MANAGER_DETAILS_TITLE),
-    this.branchManagerDetailForm,
-    this.duplicateFormView,
-  ]
+  override items = [this.header, this.branchManagerDetailForm, this.duplicateFormView]
 
   showDuplicate(reply: Partial<ConfirmReply>): void {
     this.duplicateFormView.show(reply)
     this.duplicateFormView.hidden = false
     this.branchManagerDetailForm.hidden = true
+    this.header.set({ title: text.QEV_DETAILCONFIRMATION })
   }
 }
 

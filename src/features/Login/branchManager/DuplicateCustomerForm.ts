@@ -53,21 +53,24 @@ export class DuplicateCustomerForm extends Container {
     }),
   ]
 
-  /** Offers the roles that the person has. */
+  /** Offers the roles that the person has. A mailed link doesn't tell them. */
   show({ validUsers, userData, roles }: Partial<ConfirmReply>): void {
     session.set('validUsers', validUsers)
     session.set('userData', userData)
     session.set('roles', roles)
-    const ids = String(roles ?? '')
-      .toUpperCase()
-      .split(',')
-    const rows = referenceTables.UserRoles.data
-      .filter(({ roleId }) => ids.includes(roleId.toUpperCase()))
-      .map(({ roleId, roleName: name }) => ({ value: roleId, text: roleName(roleId, name) }))
+    const { ModernUserRoles, UserRoles } = referenceTables
+    const ids = String(roles ?? '').toUpperCase()
+    const own = UserRoles.data.filter(({ roleId }) => ids.split(',').includes(roleId.toUpperCase()))
+    const rows = (roles ? own : ModernUserRoles.data).map(({ roleId, roleName: name }) => ({
+      value: roleId,
+      text: roleName(roleId, name),
+    }))
     const names = rows.map(row => row.text).join('/')
     const { DUPLICATE_CUSTOMER_RECORD, DUPLICATE_CUSTOMER_RECORD_1, DUPLICATE_CUSTOMER_RECORD_2 } = text
     const parts = [DUPLICATE_CUSTOMER_RECORD, DUPLICATE_CUSTOMER_RECORD_1, DUPLICATE_CUSTOMER_RECORD_2]
-    this.duplicateRecordMsg.set({ text: parts.map(part => part + names).join('') })
+    this.duplicateRecordMsg.set({
+      text: roles ? parts.map(part => part + names).join('') : text.VALID_DETAILS_TO_CONFIRM,
+    })
     this.userRole.set({ rows, value: rows[0]?.value ?? '' })
   }
 

@@ -54,4 +54,5 @@ export default {
   DUPLICATE_CUSTOMER_RECORD: 'It appears that you have already registered as a ',
   DUPLICATE_CUSTOMER_RECORD_1: ' in our portal. Please enter your ',
   DUPLICATE_CUSTOMER_RECORD_2: ' Portal details to confirm, selecting Role as ',
+  VALID_DETAILS_TO_CONFIRM: 'Please enter valid details to confirm',
 }

@@ -56,4 +56,5 @@ export default {
   DUPLICATE_CUSTOMER_RECORD: 'ऐसा लगता है कि आप हमारे पोर्टल में पहले से इस भूमिका में पंजीकृत हैं: ',
   DUPLICATE_CUSTOMER_RECORD_1: '। पुष्टि के लिए कृपया इस पोर्टल का विवरण दर्ज करें: ',
   DUPLICATE_CUSTOMER_RECORD_2: ', और यह भूमिका चुनें: ',
+  VALID_DETAILS_TO_CONFIRM: 'पुष्टि के लिए कृपया सही विवरण दर्ज करें',
 } satisfies Record<keyof typeof english, unknown>

@@ -1,14 +1,20 @@
-import { changeView } from '#core/pages/pages'
+import { changeView, stay } from '#core/pages/pages'
+import { request } from '#core/services/call'
+import { configUrl } from '#core/services/config'
 import { SessionMonitor } from '#core/session/SessionMonitor'
 import { withSession } from '#core/session/withSession'
 import { type Route, router } from '#framework/router'
 import { session } from '#platform/session'
+import { networkError, resultOf, resultText } from '../signIn'
 import { branchManager } from './BranchManager'
 import { createAgent } from './CreateAgentNew'
+import type { ConfirmReply } from './employee'
+import { say } from './service'
 
 /** The routes of branch managers, and of staff who sign in for the first time. */
 export const routes: Route[] = [
   ...['BranchManager', 'CustomerZoneSignUp', 'EmployeeSignUp'].map(path => ({ path, action: confirmRecord })),
+  { path: 'DuplicateUser/:emailData', parts: { emailData: '.*?' }, action: onValidDupForm },
   ...withSession([
     {
       path: 'CreateAgent',
@@ -23,4 +29,22 @@ export const routes: Route[] = [
 function confirmRecord(): void {
   if (session.getRecord('employeeDetails')) changeView(branchManager())
   else router.redirectTo('Login')
+}
+
+/** Checks the link that is mailed to somebody who has an account already, and is to have another one. */
+async function onValidDupForm(emailData: string): Promise<void> {
+  const route = router.current
+  const { ok, body } = await request<ConfirmReply>(undefined, configUrl.common.QEV_SIGNIN_DUPLICATE_OTP, {
+    mask: true,
+    body: { emailData },
+  })
+  if (router.current !== route) return
+  const code = resultOf(body)?.resultCode
+  if (!ok || code !== 'BM00028') {
+    say(ok ? resultText(code) : networkError)
+    return stay()
+  }
+  const screen = branchManager()
+  screen.showDuplicate(body)
+  changeView(screen)
 }
