@@ -49,7 +49,7 @@ export interface LoginReply extends UserReply {
 export type Outcome = Refusal | Refusal[] | ((form: SignInForm, reply: Partial<LoginReply>) => void)
 
 /** How a role signs in. The form below is the same for all. */
-export interface Way<Answer extends LoginReply = LoginReply> {
+export interface Way {
   /** What the user id is called here. */
   userId: string
   /** What stands below the user id. */
@@ -68,7 +68,7 @@ export interface Way<Answer extends LoginReply = LoginReply> {
   /** Starts what the next screen needs, while the service looks at the password. */
   ahead?: () => void
   /** Lets the user in, or says why not. */
-  enter: (reply: Partial<Answer>, entry: Entry) => Outcome | undefined
+  enter: (reply: Partial<LoginReply>, entry: Entry) => Outcome | undefined
   /** What the error codes of an HTTP 400 mean. Those without a row say that the entry is wrong. */
   errors?: Record<string, Outcome>
 }
