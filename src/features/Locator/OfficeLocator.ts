@@ -105,7 +105,7 @@ export class OfficeLocatorLandingPage extends Container {
   }
 
   #startInDistrict() {
-    this.locatortitlebar.removeAll()
+    this.classList.add('forloan')
     loanRequest.findDistrict()
     const district = loanRequest.district()
     if (!district) return
