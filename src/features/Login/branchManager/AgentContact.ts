@@ -9,7 +9,7 @@ import { zv_dock } from '#widgets/layout/dock'
 import { type Result, reasonOf, resultOf } from '../signIn'
 import { branchManagerLocale } from './branchManagerLocale'
 import { facts } from './facts'
-import { type AgentDetails, askAbout, say } from './service'
+import { type AgentDetails, askAbout, say, tenDigits } from './service'
 
 const text = locale.getConfigs(branchManagerLocale)
 
@@ -35,7 +35,7 @@ export class AgentContact extends Container {
     this.known.set({
       text: facts(name, [
         [text.AGNET_CODE, agencyCode],
-        [text.MOBILE_NUMBER, mobile],
+        [text.MOBILE_NUMBER, tenDigits(mobile)],
         [text.AGENT_EMAIL_ID, email],
       ]),
     })

@@ -98,14 +98,14 @@ export class AgentForm extends Container {
         [text.AGENTS_COMMISSION_ELIGIBILITY_CODE, agent.commisiionEligibilityCode],
         [text.GENDER, genderName(gender)],
         [text.AGENTS_DOB, dobFormatToServer2(dob)],
-        [text.AGENTS_PAN, getMaskedText(pan ?? '')],
+        [text.AGENTS_PAN, getMaskedText(String(pan ?? ''))],
       ]),
     })
     this.agentFormAlone.reset()
     this.email.set({ value: agent.email ?? '' })
     this.mobile.set({ value: tenDigits(agent.mobile) })
     this.subCode.set({ value: agent.subCode ?? '' })
-    this.passportNo.set({ known: passportNumber ?? '' })
+    this.passportNo.set({ known: String(passportNumber ?? '') })
     this.panNo.hidden = !!pan
     this.genderRef.hidden = !!gender
     this.dob.hidden = !!dob

@@ -109,8 +109,8 @@ const known = (employee: EmployeeDetails) =>
     [text.GENDER, genderName(employee.gender)],
     [text.EMAIL, employee.emailId],
     [text.COUNTRY_CODE, employee.countryCode],
-    [text.PAN, getMaskedText(employee.pan ?? '')],
-    [text.ID_Register_Label_Passport_Number, getMaskedText(employee.passportNumber ?? '')],
+    [text.PAN, getMaskedText(String(employee.pan ?? ''))],
+    [text.ID_Register_Label_Passport_Number, getMaskedText(String(employee.passportNumber ?? ''))],
   ])
 
 export const branchManagerDetails = widget('branchManagerDetails', BranchManagerDetails)

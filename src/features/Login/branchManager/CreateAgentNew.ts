@@ -134,7 +134,8 @@ export class CreateAgentNew extends Container {
 
   private entry({ name, agencyCode, doCode }: AgentListEntry): Content {
     const button = html`<button type="button" class="resend">${icon(resend)}${text.RESEND_EMAIL}</button>`
-    return html`<h3>${name}</h3>
+    return html`<span class="face" aria-hidden="true">${initials(name)}</span>
+      <h3>${name}</h3>
       <p>${text.AGENCY_CODE} <b>${agencyCode}</b></p>
       <p>${text.DEV_OFFICER_CODE} <b>${doCode}</b></p>
       ${this.type.list === 'pendingUsers' ? button : ''}`
@@ -181,8 +182,16 @@ export class CreateAgentNew extends Container {
     this.agentcontactlist.hidden = true
     this.policySearchForm.hidden = false
     this.header.set({ title: text.CREATE_AGENT_TITLE })
-    this.onSelectingType(this.type.code)
+    if (this.type.list) this.onSelectingType(this.type.code)
+    else this.agentCode.reset()
   }
 }
+
+const initials = (name: string) =>
+  String(name ?? '')
+    .split(' ')
+    .map(([letter]) => letter)
+    .slice(0, 2)
+    .join('')
 
 export const createAgent = widget('createAgent', CreateAgentNew)
