@@ -62,11 +62,9 @@ test('a higher sum is applied and illustrated; a price that fails leaves the oth
   await page.route('**/quoteCalculate', route => (++asked === 2 ? route.abort() : route.continue()))
   await button('View Variation').click()
   await cards().nth(1).getByText('Unable to connect to server').waitFor()
-  expect(await Promise.all([0, 1, 2].map(total))).toEqual([
-    expect.stringContaining('₹'),
-    '–',
-    expect.stringContaining('₹'),
-  ])
+  await expect
+    .poll(() => Promise.all([0, 1, 2].map(total)))
+    .toEqual([expect.stringContaining('₹'), '–', expect.stringContaining('₹')])
   // The least sum of the plan is the quote's own.
   await cards().nth(1).getByRole('button', { name: 'Apply' }).click()
   await expect.poll(() => total(1)).toBe(await total(0))

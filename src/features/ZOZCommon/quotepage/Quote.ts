@@ -118,7 +118,8 @@ export class Quote extends PriceScreen {
 
   private onLoadProductMain(reply: Partial<QuickQuoteReply>, rows: PremiumRow[]) {
     const { answers, plan } = this
-    if (plan.price === 'payout') answers.sumAssured = Number(Number(reply.sumAssured ?? 0).toFixed(2))
+    if (plan.price === 'payout')
+      answers.sumAssured = Number(Number(reply.sumAssured ?? answers.sumAssured).toFixed(2))
     if (plan.price === 'annuity') answers.noOfLives = reply.noOfLives
     if (this.isForFamily) this.insuredTypes.set({ members: rows, hidden: false })
     const priced = (this.isForFamily ? familyTotals(reply) : rows).filter(row => this.isOffered(row))

@@ -56,13 +56,23 @@ export class VariationView extends Container {
     return this.price?.sumAssured === this.sumAssured
   }
 
+  private get isOwn(): boolean {
+    return this.kept === 'sumAssuredFirst'
+  }
+
   private get first(): number {
     return Number(quoteRecords().answers.sumAssuredFirst)
   }
 
+  override connectedCallback(): void {
+    const kept = Number(quoteRecords().answers[this.kept])
+    this.sumAssured = this.isOwn ? kept : within(sumBounds(), kept)
+    super.connectedCallback()
+  }
+
   override draw(): void {
     const percent = changeOf(this.sumAssured, this.first)
-    const isOwn = this.kept === 'sumAssuredFirst'
+    const { isOwn } = this
     this.classList.toggle('chosen', this.chosen)
     this.head.set({ text: this.heading() })
     this.change.set({
@@ -104,7 +114,7 @@ export class VariationView extends Container {
     const { totalPremium = 0, basePremium = 0, riderPremium = 0, serviceTaxAmount = 0 } = body
     const hasPrice = ok && totalPremium > 0
     if (hasPrice) {
-      const paymentFrequency = body.paymentFrequency ?? ''
+      const paymentFrequency = body.paymentFrequency || (quoteRecords().answers.isQuotePF ?? '')
       this.price = {
         sumAssured,
         paymentFrequency,
@@ -119,8 +129,6 @@ export class VariationView extends Container {
 
   /** The first price. Without one the card says so, and the agent can ask again. */
   async load(): Promise<string> {
-    const { answers } = quoteRecords()
-    this.sumAssured = within(sumBounds(), Number(answers[this.kept]))
     this.#failure = await this.ask(this.sumAssured)
     this.draw()
     return this.#failure
