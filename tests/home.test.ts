@@ -27,7 +27,7 @@ test('at home an agent reads notifications, and changes to Hindi without signing
 
   await page.getByRole('button', { name: 'साइन आउट' }).click()
   await page.getByText('क्या आप लॉग आउट करना चाहते हैं?').waitFor()
-  await page.getByRole('button', { name: 'Yes' }).click()
+  await page.getByRole('button', { name: 'हाँ' }).click()
   await page.waitForURL('**/Varnel/#Feedback')
 })
 
