@@ -24,7 +24,8 @@ export const whatsnewdataview = widget(
 )
 
 /** The first 200 characters of a marked-up text, without a tag or character reference that they cut in two. */
-const beginning = (text: string) => text.slice(0, 200).replace(/<[^>]*$|&#?\w*$/, '')
+const beginning = (markup: string) =>
+  markup.length > 200 ? markup.slice(0, 200).replace(/<[^>]*$|&#?\w*$/, '') : markup
 
 /** News of the insurer, with the way to the full articles. */
 export class WhatsNewLanding extends SearchScreen {
