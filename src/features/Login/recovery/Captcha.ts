@@ -69,7 +69,11 @@ export class Captcha extends Container {
       body: { captchaStr: this.captchaStr, captchaValue: this.captchaValue.value },
     })
     if (status >= 200 && status < 300) return true
-    this.captchaValue.set({ message: status ? text.ID_RESETPWD_INVALID_CAPTCHA : text.ID_LOGIN_GENERIC_TEXT })
+    // Without a picture there was nothing to answer.
+    const isWrong = status && this.captchaStr
+    this.captchaValue.set({
+      message: isWrong ? text.ID_RESETPWD_INVALID_CAPTCHA : text.ID_LOGIN_GENERIC_TEXT,
+    })
     this.captchaValue.focus()
     this.captchaValue.querySelector('input')?.select()
     this.generateCaptcha()

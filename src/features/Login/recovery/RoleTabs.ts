@@ -29,7 +29,7 @@ interface RoleTab extends Tab {
 export class RoleTabs extends TabPanel<RoleTab> {
   override onChange = ({ roleId }: RoleTab): void => session.set('userRole', roleId)
 
-  /** Reads the roles. Without them the session keeps the role that it has. */
+  /** Reads the roles. Where there is nothing to choose, the session keeps the role that the user signs in with. */
   async load(): Promise<void> {
     const { body } = await request<{ data: RoleTabRow[] }>(
       this,
@@ -40,7 +40,7 @@ export class RoleTabs extends TabPanel<RoleTab> {
     this.tabs = rows.map(({ roleId, roleName }) => ({ roleId, text: names[roleId] ?? roleName }))
     this.hidden = rows.length < 2
     this.draw()
-    if (rows.length) this.onChange(this.tabs[0])
+    if (!this.hidden) this.onChange(this.tabs[0])
   }
 }
 

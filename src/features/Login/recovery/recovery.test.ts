@@ -130,23 +130,29 @@ test('a customer of the earlier portal confirms the contacts on record before an
 })
 
 test.each([
-  ['Varnel', 'Agent', ['Agent', 'Vuza Agent'], false],
-  ['Pelvo', 'Customer', ['Individual Policy Holder'], true],
-])('%s begins with the role %s of %j, and offers the user id: %s', async (app, role, tabs, offers) => {
-  const data = JSON.parse(readFileSync('public/CDNResources/data/MobileBrowserAppRoles.json', 'utf8'))
-  http.send = async () => ({ status: 200, text: JSON.stringify(data) })
-  const before = currentApp.name
-  currentApp.name = app
-  const panel = forgotdtlsselectpanel()
-  document.body.append(panel)
-  await vi.waitFor(() => expect(sessionStorage.userRole).toBe(role))
-  currentApp.name = before
-  expect([...panel.querySelectorAll('[role=tab]')].map(tab => tab.textContent)).toEqual(tabs)
-  await vi.waitFor(() => expect(panel.querySelector<HTMLElement>('.zv_radio')?.hidden).toBe(!offers))
-  if (!offers) return
-  panel.querySelector<HTMLElement>('.zv_radio [value=userId]')?.click()
-  expect(panel.querySelector('[name=policyNumber]')).not.toBeNull()
-})
+  ['Varnel', 'Agent1', ['Agent', 'Vuza Agent'], ''],
+  ['Pelvo', 'Customer', ['Individual Policy Holder'], 'policyNumber'],
+  ['Pelvo', 'GROUP_SCHEME_MEMBER', ['Individual Policy Holder'], 'qevId'],
+])(
+  'in %s a %s chooses from %j, and asks for a user id with the field "%s"',
+  async (app, role, tabs, field) => {
+    sessionStorage.userRole = role
+    const data = JSON.parse(readFileSync('public/CDNResources/data/MobileBrowserAppRoles.json', 'utf8'))
+    http.send = async () => ({ status: 200, text: JSON.stringify(data) })
+    const before = currentApp.name
+    currentApp.name = app
+    const panel = forgotdtlsselectpanel()
+    document.body.append(panel)
+    const shown = () => [...panel.querySelectorAll('[role=tab]')].map(tab => tab.textContent)
+    await vi.waitFor(() => expect(shown()).toEqual(tabs))
+    currentApp.name = before
+    expect(sessionStorage.userRole).toBe(app === 'Varnel' ? 'Agent' : role)
+    await vi.waitFor(() => expect(panel.querySelector<HTMLElement>('.zv_radio')?.hidden).toBe(!field))
+    if (!field) return
+    panel.querySelector<HTMLElement>('.zv_radio [value=userId]')?.click()
+    expect(panel.querySelector(`[name=${field}]`)).not.toBeNull()
+  },
+)
 
 const expired = { status: '400', resultInfoList: [{ resultCode: '666726' }] }
 

@@ -9,7 +9,7 @@ const names = locale.getConfigs<Record<string, string>>({
     CLASS_1_OFFICER: 'शाखा प्रबंधक',
     CUSTOMER_ZONE: 'ग्राहक केंद्र',
     Customer: 'ग्राहक',
-    GROUP_ANNUITY_MEMBER: 'समूह एन्युटी सदस्य',
+    GROUP_ANNUITY_MEMBER: 'समूह वार्षिकी सदस्य',
     GROUP_POLICY_MASTER: 'समूह मास्टर पॉलिसीधारक',
     GROUP_SCHEME_MEMBER: 'समूह योजना सदस्य',
     MIS_ADMIN: 'एमआईएस एडमिनिस्ट्रेटर',
