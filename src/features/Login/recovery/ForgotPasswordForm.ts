@@ -2,22 +2,20 @@ import { dobFormatToServer } from '#core/formats/dates'
 import { configUrl } from '#core/services/config'
 import { currentApp } from '#core/session/currentApp'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
-import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
 import { alert } from '#framework/MessageBox'
 import { markup } from '#framework/markup'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { session } from '#platform/session'
-import { zv_datepicker } from '#widgets/fields/date'
 import { zv_text } from '#widgets/fields/text'
+import { dateOfBirth } from '../dateOfBirth'
 import * as model from './models'
 import { type OtpSent, otpData } from './otpData'
 import { RecoveryForm } from './RecoveryForm'
 import { recoveryLocale } from './recoveryLocale'
 
 const text = locale.getConfigs(recoveryLocale)
-const { Global } = locale.getConfigs(constants)
 
 /** Whether the chosen role is one of an agent. A page that opens with a link has none yet. */
 export const isAgentRole = (): boolean => /^agent1?$/i.test(session.get('userRole') || currentApp.startRole)
@@ -34,12 +32,7 @@ export class ForgotPasswordForm extends RecoveryForm {
     maxLength: 50,
     autocomplete: 'username',
   })
-  dateOfBirth = zv_datepicker({
-    name: 'dateOfBirth',
-    label: text.ID_RESETPWD_DATEOFBIRTH_LABEL,
-    placeholder: Global.DateFormatPlaceholder,
-    required: true,
-  })
+  dateOfBirth = dateOfBirth('dateOfBirth')
 
   override items = [this.userId, this.dateOfBirth, this.captcha, this.submitButton]
 

@@ -6,15 +6,15 @@ import { words } from '#core/texts/words'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { session } from '#platform/session'
-import { zv_datepicker } from '#widgets/fields/date'
 import { zv_number } from '#widgets/fields/number'
+import { dateOfBirth } from '../dateOfBirth'
 import { premiumfield } from '../PremiumField'
 import * as model from './models'
 import { RecoveryForm } from './RecoveryForm'
 import { recoveryLocale } from './recoveryLocale'
 
 const text = locale.getConfigs(recoveryLocale)
-const { Common, Global } = locale.getConfigs(constants)
+const { Common } = locale.getConfigs(constants)
 
 /** A customer names a policy, and is sent the user id. */
 export class ForgotUserIdForm extends RecoveryForm {
@@ -26,12 +26,7 @@ export class ForgotUserIdForm extends RecoveryForm {
     keypad: 'numeric',
   })
   premium = premiumfield({ name: 'premium', label: text.ID_RESETPWD_PREMIUM_LABEL, required: true })
-  dob = zv_datepicker({
-    name: 'dob',
-    label: text.ID_RESETPWD_DATEOFBIRTH_LABEL,
-    placeholder: Global.DateFormatPlaceholder,
-    required: true,
-  })
+  dob = dateOfBirth()
 
   override items = [this.policyNumber, this.premium, this.dob, this.captcha, this.submitButton]
 

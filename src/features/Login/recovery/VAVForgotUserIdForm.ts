@@ -1,20 +1,18 @@
 import { dobFormatToServer } from '#core/formats/dates'
 import { configUrl } from '#core/services/config'
-import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { session } from '#platform/session'
-import { zv_datepicker } from '#widgets/fields/date'
 import { zv_segmentedbutton } from '#widgets/fields/radio'
 import { zv_text } from '#widgets/fields/text'
+import { dateOfBirth } from '../dateOfBirth'
 import { resultOf, type UserReply } from '../signIn'
 import * as model from './models'
 import { RecoveryForm } from './RecoveryForm'
 import { recoveryLocale } from './recoveryLocale'
 
 const text = locale.getConfigs(recoveryLocale)
-const { Global } = locale.getConfigs(constants)
 
 /** A member of a group scheme names the policy, and is sent the user id. Who draws an annuity has a number for that. */
 export class VAVForgotUserIdForm extends RecoveryForm {
@@ -39,12 +37,7 @@ export class VAVForgotUserIdForm extends RecoveryForm {
     required: true,
     hidden: !this.drawsAnnuity,
   })
-  dob = zv_datepicker({
-    name: 'dob',
-    label: text.ID_RESETPWD_DATEOFBIRTH_LABEL,
-    placeholder: Global.DateFormatPlaceholder,
-    required: true,
-  })
+  dob = dateOfBirth()
   gender = zv_segmentedbutton({
     name: 'gender',
     label: text.ID_MYQEV_CSPM_MYPROFILE_RIGHTMENU_PERSONAL_INFO_GENDER,

@@ -12,17 +12,17 @@ import { html, markup } from '#framework/markup'
 import { router } from '#framework/router'
 import { zv_button } from '#widgets/content/button'
 import { zv_checkbox } from '#widgets/fields/choice'
-import { zv_datepicker } from '#widgets/fields/date'
 import { zv_mobilewithcountrycode } from '#widgets/fields/MobileWithCountryCode'
 import { zv_number } from '#widgets/fields/number'
 import { zv_segmentedbutton } from '#widgets/fields/radio'
 import { zv_email, zv_textupper } from '#widgets/fields/text'
+import { dateOfBirth } from '../dateOfBirth'
 import { type Refusals, refusalCode, ServiceForm } from '../ServiceForm'
 import { redirectUrl } from '../signIn'
 import { registrationLocale } from './registrationLocale'
 
 const text = locale.getConfigs(registrationLocale)
-const { Common, Global } = locale.getConfigs(constants)
+const { Common } = locale.getConfigs(constants)
 
 /** A customer of the earlier portal who has several accounts there. */
 const severalAccounts = '31003'
@@ -60,12 +60,7 @@ export abstract class SignUpForm extends ServiceForm {
     maxLength: 40,
     onBlur: field => field.set({ value: field.value.toLowerCase() }),
   })
-  datefield = zv_datepicker({
-    name: 'datefield',
-    label: text.ID_Login_Label_DateofBirth,
-    placeholder: Global.DateFormatPlaceholder,
-    required: true,
-  })
+  datefield = dateOfBirth('datefield')
   gender = zv_segmentedbutton({
     name: 'gender',
     label: text.ID_MYQEV_CSPM_MYPROFILE_RIGHTMENU_PERSONAL_INFO_GENDER,

@@ -1,19 +1,19 @@
 import { type Model, presence } from '#core/forms/rules'
 import { agentRecords } from '#core/session/agentRecords'
 import { SessionMonitor } from '#core/session/SessionMonitor'
-import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
 import { ask } from '#framework/MessageBox'
 import { router } from '#framework/router'
 import { isPhoneApp } from '#platform/phone'
 import { session } from '#platform/session'
-import { zv_datepicker } from '#widgets/fields/date'
 import { pastDate, yesterday } from '../recovery/models'
 import type { Entry, LoginReply, Outcome } from '../SignInForm'
 import { invalidPassword } from '../signIn'
 import { rolesLocale } from './rolesLocale'
 
 /** What the sign-ins of customers, staff and group schemes have in common. */
+
+export { dateOfBirth } from '../dateOfBirth'
 
 const text = locale.getConfigs(rolesLocale)
 
@@ -23,14 +23,6 @@ export const Login = (): Model => ({
   password: [presence(text.ID_Login_Error_PWD)],
   dob: pastDate(text.ID_Login_Invalid_dob, yesterday()),
 })
-
-export const dateOfBirth = () =>
-  zv_datepicker({
-    name: 'dob',
-    label: text.ID_Login_Label_DateofBirth,
-    placeholder: locale.getConfigs(constants).Global.DateFormatPlaceholder,
-    required: true,
-  })
 
 /** What the services' codes mean for customers, and for members of a group scheme. */
 export const refusals: Record<string, Outcome> = {

@@ -7,7 +7,6 @@ export default {
   ID_THREE_UNSUCCESSFUL_ATTEMPT: 'Your Password will be locked after 6 unsuccessful attempts. You have already made three or more unsuccessful attempts with an invalid Password.  In case you do not remember your Password, you can reset the same through Forgot Password option and then try again.',
   ID_Login_Label_UserID: 'User ID/Email/Mobile',
   ID_Org_Login_Label_UserID: 'Organisation User ID',
-  ID_Login_Label_DateofBirth: 'Date of Birth',
   ID_Login_Label_UserID_Case_Sensitive: 'Please note User ID is case sensitive',
   ID_INVALID_LOGIN_PWD_POLICY: 'Your Password does not match with our Password policy. Please reset your Password by clicking on the Proceed button',
   ID_CUSTOMER_EMAIL_MOBILE_VERIFICATION_ACKNOWLEDGEMENT_MSG: 'The verification link is sent to your registered Email. Kindly click on the link to verify your Email and generate an OTP to verify your mobile.',
