@@ -42,7 +42,11 @@ export async function answerForm(page: Page, { number, type, amounts, yearly }: 
   const field = page.locator('[name=coverageamount]')
   // The least price buys no pension that is large enough to be paid.
   const amount = number === '516' ? yearly[0] : amounts[0] * (type === 'Pension' ? 4 : 1)
-  if (await field.count()) await field.fill(String(amount))
+  if (await field.count()) {
+    // An amount that was left has commas, which go once the cursor is there.
+    await field.focus()
+    await field.fill(String(amount))
+  }
   for (const select of await page.locator('.quickquotecoverage select:enabled:visible').all())
     await select.selectOption({ index: 1 })
   return amount

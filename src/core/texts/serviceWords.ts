@@ -23,6 +23,22 @@ const hindi: Record<string, string> = {
   'survival & benefits': 'उत्तरजीविता लाभ',
   recycle: 'रीसाइकल',
 
+  'level sum assured': 'स्थिर बीमा राशि',
+  'increasing sum assured': 'बढ़ती बीमा राशि',
+  'pension for life': 'जीवन भर पेंशन',
+  'pension for 5 years certain, then for life': '5 वर्ष निश्चित, फिर जीवन भर पेंशन',
+  'pension for 10 years certain, then for life': '10 वर्ष निश्चित, फिर जीवन भर पेंशन',
+  'pension for 15 years certain, then for life': '15 वर्ष निश्चित, फिर जीवन भर पेंशन',
+  'pension for 20 years certain, then for life': '20 वर्ष निश्चित, फिर जीवन भर पेंशन',
+  'pension for life, purchase price returned on death': 'जीवन भर पेंशन, मृत्यु पर खरीद मूल्य वापस',
+  'pension for life, rising by 3 % a year': 'जीवन भर पेंशन, हर वर्ष 3 % की बढ़त के साथ',
+  'pension for two lives, half of it for the second': 'दो व्यक्तियों के लिए पेंशन, दूसरे को आधी',
+  'pension for two lives, all of it for the second': 'दो व्यक्तियों के लिए पेंशन, दूसरे को पूरी',
+  'pension for two lives, purchase price returned on the last death':
+    'दो व्यक्तियों के लिए पेंशन, दोनों की मृत्यु पर खरीद मूल्य वापस',
+  'deferred pension for life': 'स्थगित पेंशन, जीवन भर',
+  'deferred pension for two lives': 'स्थगित पेंशन, दो व्यक्तियों के लिए',
+
   'last year': 'पिछला वर्ष',
   'current year': 'चालू वर्ष',
 

@@ -9,12 +9,8 @@ import { Container } from './containers'
 export class Dock extends Container {
   override connectedCallback(): void {
     super.connectedCallback()
-    const observer = new ResizeObserver(makeRoom)
-    observer.observe(this)
-    this.signal.addEventListener('abort', () => {
-      observer.disconnect()
-      makeRoom()
-    })
+    // It is told, too, when the dock is hidden or leaves the page.
+    new ResizeObserver(makeRoom).observe(this)
   }
 }
 export const zv_dock = widget('zv_dock', Dock)
@@ -22,5 +18,8 @@ export const zv_dock = widget('zv_dock', Dock)
 /** Tells the page how high the dock in sight is, so that nothing ends up behind it: the last field, or what floats. */
 function makeRoom() {
   const heights = [...document.querySelectorAll<HTMLElement>('.zv_dock')].map(dock => dock.offsetHeight)
-  document.documentElement.style.setProperty('--dock', `${Math.max(0, ...heights)}px`)
+  const height = `${Math.max(0, ...heights)}px`
+  const { style } = document.documentElement
+  // The browser works out the styles of the whole page again, even for the same height.
+  if (style.getPropertyValue('--dock') !== height) style.setProperty('--dock', height)
 }

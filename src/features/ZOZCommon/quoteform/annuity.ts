@@ -2,7 +2,7 @@ import { locale } from '#core/texts/locale'
 import type { Row } from '#framework/Row'
 import { qnicommonLocale } from '../qnicommonLocale'
 import type { AnnuityOption } from '../services'
-import { digitsOf } from './fields'
+import { optionRow } from './fields'
 import { from } from './terms'
 
 const text = locale.getConfigs(qnicommonLocale)
@@ -25,10 +25,7 @@ export function annuityOptions(list: readonly AnnuityOption[], type: AnnuityType
       : isVeryOld
         ? []
         : list.slice(10)
-  return offered.map(({ annuityOption, annuityPercentage }) => ({
-    value: digitsOf(annuityOption),
-    text: annuityPercentage,
-  }))
+  return offered.map(({ annuityOption, annuityPercentage }) => optionRow(annuityOption, annuityPercentage))
 }
 
 /** The options that go on for a second life, each with the oldest that it can be. */

@@ -35,7 +35,10 @@ export interface FieldRules {
 
 const choices = (values: readonly unknown[]): Row[] => values.map(value => ({ value, text: value }))
 /** The services name an option in words; its digits are what they take. */
-export const digitsOf = (option: unknown): string => String(option).replace(/\D/g, '')
+export const optionRow = (option: unknown, label: unknown): Row => ({
+  value: String(option).replace(/\D/g, ''),
+  text: word(label),
+})
 
 /** A policy term that counts with a policy term means the one that was kept last. */
 const policyTerms = ({ coverage, quoteAge }: Offer) =>
@@ -105,10 +108,9 @@ const fields = {
     missing: text.SURVIVAL_BENEFIT_MANDATORY,
     inWords: true,
     rows: ({ coverage }) =>
-      benefits(coverage).map(({ option, maturityBenefitPercentage = '' }) => ({
-        value: digitsOf(option),
-        text: maturityTexts[maturityBenefitPercentage],
-      })),
+      benefits(coverage).map(({ option, maturityBenefitPercentage = '' }) =>
+        optionRow(option, maturityTexts[maturityBenefitPercentage]),
+      ),
     saved: 'servivalBenefitOption',
     kept: 'survivalBenefitOption',
   },
@@ -119,7 +121,7 @@ const fields = {
     inWords: true,
     notes: [text.BENEFIT_OPTION_TEXT1, text.BENEFIT_OPTION_TEXT2],
     rows: ({ coverage }) =>
-      benefits(coverage).map(({ option, benefitBasis }) => ({ value: digitsOf(option), text: benefitBasis })),
+      benefits(coverage).map(({ option, benefitBasis }) => optionRow(option, benefitBasis)),
     saved: 'servivalBenefitOption',
     kept: 'survivalBenefitOption',
   },
@@ -152,10 +154,7 @@ const fields = {
     inWords: true,
     rows: ({ configuration, age }) =>
       (configuration.annuityList ?? [])
-        .map(({ annuityOption, annuityPercentage }) => ({
-          value: digitsOf(annuityOption),
-          text: annuityPercentage,
-        }))
+        .map(({ annuityOption, annuityPercentage }) => optionRow(annuityOption, annuityPercentage))
         // The very old are offered one.
         .filter(({ value }) => age < 86 || age > 100 || value === '6'),
     saved: 'typeOfAnnuity',
