@@ -43,8 +43,10 @@ export const agentRecords = {
 
   /** Keeps a record of unfinished work. Nothing of somebody else's stays beside it. */
   set(name: string, text: string): void {
-    if (!isOwn()) remove(unfinishedWork)
-    localStorage.setItem(owner, whoIsHere())
+    if (!isOwn()) {
+      remove(unfinishedWork)
+      localStorage.setItem(owner, whoIsHere())
+    }
     localStorage.setItem(name, text)
   },
 
