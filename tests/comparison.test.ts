@@ -69,6 +69,10 @@ test('what is missing is told at each plan, and a plan is read about without los
   await button('Quote').click()
   expect(await messages()).toContain('Sum assured should be multiples of 5000 only')
 
+  await page.reload()
+  await cards().nth(2).waitFor()
+  expect(await amount().inputValue()).toMatch(/^2,?02,?500$/)
+
   expect(await button('Click Here').count()).toBe(2)
   for (const leave of [() => back().click(), () => page.goBack()]) {
     await button('Click Here').last().click()

@@ -70,6 +70,9 @@ test('a family of four is insured: one is changed, one taken out, and the limits
   await button('SAVE').click()
   await member('Arjun').waitFor()
   expect(await page.locator('.member').count()).toBe(3)
+  await page.goBack()
+  await page.getByLabel('Policy Term').waitFor()
+  await page.goForward()
 
   await page.reload()
   await member('Diya').getByRole('button', { name: 'DELETE' }).click()
@@ -85,13 +88,13 @@ test('a family of four is insured: one is changed, one taken out, and the limits
 
 test('the price tells what each member adds', async () => {
   await button('Back to Quote Details').click()
-  await page.getByLabel('Policy Term').selectOption({ index: 1 })
   await page.getByLabel('Hospital Cash').selectOption('3000')
   await button('Quote').click()
   await button('Child').click()
   await page.getByRole('heading', { name: 'Arjun' }).waitFor()
   await page.goBack()
   await button('Family Details').click()
+  await member('Arjun').waitFor()
 })
 
 test('a member that is not saved stays in the form', async () => {

@@ -7,7 +7,6 @@ import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { locale } from '#core/texts/locale'
 import { ask } from '#framework/MessageBox'
 import { html, markup } from '#framework/markup'
-import { router } from '#framework/router'
 import { toast } from '#framework/toast'
 import { widget } from '#framework/widget'
 import { zv_button } from '#widgets/content/button'
@@ -23,10 +22,18 @@ import { personRules } from '../personRules'
 import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { ridercheckbox } from '../quoteform/RiderCheckBox'
-import { addressPart, callQuoteService, isSignedIn, quoteRoute, say } from '../quoteService'
+import { addressPart, callQuoteService, isSignedIn, say } from '../quoteService'
 import { records } from '../records'
 import type { FamilyMember, ReplyEnvelope } from '../services'
-import { backToCoverage, fetchFamily, genderOf, insuredTypes, isTooMany, markAsEdited } from './family'
+import {
+  backToCoverage,
+  fetchFamily,
+  genderOf,
+  insuredTypes,
+  isTooMany,
+  markAsEdited,
+  showFamily,
+} from './family'
 import { familyLocale } from './familyLocale'
 import './family.css'
 
@@ -133,7 +140,7 @@ export class CompareQuoteAddFamily extends QuoteScreen {
     if (!this.partyId) return
     const member = family.find(({ id, profileId }) => (isSignedIn() ? profileId : id) === this.partyId)
     if (member) this.show(member)
-    else router.replace(quoteRoute('zoz/familydetails', this.quoteNumber))
+    else showFamily(this.quoteNumber)
   }
 
   private show(member: FamilyMember) {
@@ -193,8 +200,7 @@ export class CompareQuoteAddFamily extends QuoteScreen {
     }
     const typed = { ...member, dateOfBirth: this.dateOfBirth.value }
     if (!isValid(this.addfamilyform, modelFor(member), typed)) return
-    if (isSignedIn() ? await this.save(member) : this.keep(member))
-      router.replace(quoteRoute('zoz/familydetails', this.quoteNumber))
+    if (isSignedIn() ? await this.save(member) : this.keep(member)) showFamily(this.quoteNumber)
     else toast(words.NOT_SAVED)
   }
 

@@ -13,7 +13,7 @@ import { qnicommonLocale } from '../qnicommonLocale'
 import { amountRange, amountRules } from '../quoteform/amounts'
 import { choose } from '../quoteform/quoteField'
 import { callQuoteService, quoteRoute, say } from '../quoteService'
-import { type ChosenPlan, records } from '../records'
+import { type ChosenPlan, type QuoteReq, records } from '../records'
 import { quoteRecords } from '../requests'
 import type { CoverageConfiguration } from '../services'
 import { type CompareQuoteDataItem, comparequotedataitem } from './CompareQuoteDataItem'
@@ -57,13 +57,39 @@ export class CompareQuoteCoverage extends QuoteScreen {
 
   private cards: CompareQuoteDataItem[] = []
 
+  constructor() {
+    super()
+    for (const change of ['input', 'change']) this.addEventListener(change, () => this.keepTyped())
+  }
+
   override async load(): Promise<void> {
-    const { answers, quote } = quoteRecords()
-    const plans = answers.products ?? []
+    const plans = quoteRecords().answers.products ?? []
+    const { modeOfPayment } = this.lastAnswers
     for (const plan of plans) if (!(await this.addProductsToStore(plan))) return
     if (!plans.length) return this.onBack()
-    if (answers.quoteFormsDataVM) choose(this.paymentFrequencyCQ, quote.modeOfPayment)
+    choose(this.paymentFrequencyCQ, modeOfPayment)
     this.sumassured.focus()
+  }
+
+  /** What was answered last, be it compared yet or not. */
+  private get lastAnswers(): Partial<QuoteReq> {
+    const { answers } = quoteRecords()
+    return answers.typed ?? answers
+  }
+
+  /** Nothing that was typed is lost to a reload, or on a way back. */
+  private keepTyped() {
+    const { answers } = quoteRecords()
+    if (this.cards.length < (answers.products?.length ?? 0)) return
+    answers.typed = this.answersGiven()
+    records.save('QUOTEREQ')
+  }
+
+  private answersGiven(): Partial<QuoteReq> {
+    return {
+      modeOfPayment: this.paymentFrequencyCQ.value,
+      quoteFormsDataVM: this.cards.map(card => card.saved(this.sumassured.value)),
+    }
   }
 
   /** Asks what a plan offers, and adds its card. False when the comparison ends here. */
@@ -74,7 +100,7 @@ export class CompareQuoteCoverage extends QuoteScreen {
       configUrl.zoz.QNICOMMON_QUICKQUOTE_COVERAGE,
       { body: { productCode }, mask: true },
     )
-    const saved = quoteRecords().answers.quoteFormsDataVM?.find(
+    const saved = this.lastAnswers.quoteFormsDataVM?.find(
       each => each.planDetails.productCode === productCode,
     )
     const card = comparequotedataitem({ planDetails })
@@ -83,7 +109,7 @@ export class CompareQuoteCoverage extends QuoteScreen {
 
     this.cards.push(card)
     this.comparequotedataview.add(card)
-    if (saved) this.sumassured.set({ value: Number(saved.formValues.coverageamount) })
+    if (saved) this.sumassured.set({ value: saved.formValues.coverageamount as number | null })
     return this.findCommon()
   }
 
@@ -128,14 +154,12 @@ export class CompareQuoteCoverage extends QuoteScreen {
 
     const { answers, quote } = quoteRecords()
     const amount = Number(this.sumassured.value)
-    const modeOfPayment = this.paymentFrequencyCQ.value
-    quote.modeOfPayment = modeOfPayment
-    Object.assign(answers, {
+    quote.modeOfPayment = this.paymentFrequencyCQ.value
+    Object.assign(answers, this.answersGiven(), {
       ...range,
-      modeOfPayment,
       survivalBenefitOption: '0',
       compareProductList: cards.map(card => card.entry(amount)),
-      quoteFormsDataVM: cards.map(card => card.saved(amount)),
+      typed: undefined,
     })
     records.save('QUOTEREQ', 'QNIQUOTE')
     router.redirectTo(quoteRoute('zoz/comparequote', this.quoteNumber))

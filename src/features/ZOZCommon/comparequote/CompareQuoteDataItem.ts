@@ -87,7 +87,7 @@ export class CompareQuoteDataItem extends Container {
     return zv_label({
       cls: 'planname',
       text: html`<img src="modern/resources/ZOZCommon/images/newproducts/${productCode}.png" width="42" height="42" alt="" />
-        <h3 title=${productName}>${productName} <small>(Plan-${productCode})</small></h3>
+        <h3 title=${productName}>${productName} <small>(${text.PLAN}-${productCode})</small></h3>
         <p>(${word(planType)}) · ${text.INDVIDUAL}</p>`,
     })
   }
@@ -156,7 +156,7 @@ export class CompareQuoteDataItem extends Container {
   }
 
   /** The answers as they fill this form again. */
-  saved(coverageamount: number): SavedAnswers {
+  saved(coverageamount: number | null): SavedAnswers {
     const answers = this.fields.map(field => [field.name, answerOf(field)])
     return {
       formValues: { ...Object.fromEntries(answers), coverageamount },

@@ -49,6 +49,12 @@ export async function fetchFamily(screen: QuoteScreen): Promise<{ ok: boolean; f
   return { ok, family: rowsOf(body.familyDetails) }
 }
 
+/** From a member to the whole family. No way back leads to the member's form again. */
+export function showFamily(quoteNumber: string): void {
+  if (router.previous?.startsWith('zoz/familydetails')) history.back()
+  else router.replace(quoteRoute('zoz/familydetails', quoteNumber))
+}
+
 /** Back to the form of the quote, which is open for change. */
 export function backToCoverage(): void {
   markAsEdited()

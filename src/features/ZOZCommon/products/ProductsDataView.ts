@@ -4,8 +4,10 @@ import { word } from '#core/texts/serviceWords'
 import { type Content, html } from '#framework/markup'
 import { widget } from '#framework/widget'
 import { Dataview } from '#widgets/content/lists'
+import { qnicommonLocale } from '../qnicommonLocale'
 import type { Product } from '../services'
 
+const { PLAN } = locale.getConfigs(qnicommonLocale)
 const { NO_IMAGE } = locale.getConfigs({ IN_En: { NO_IMAGE: 'No Image' }, IN_Hi: { NO_IMAGE: 'चित्र नहीं है' } })
 
 /** Plans to choose from. One that a filter hides stays chosen. */
@@ -21,7 +23,7 @@ export class ProductsDataView extends Dataview<Product> {
     return html`<label class="productsdataitem">
       <img src="modern/resources/ZOZCommon/images/newproducts/${productCode}.png" width="42" height="42" loading="lazy" alt=${NO_IMAGE} />
       <span class="name">
-        <span title=${productName}><b>${productName}</b>(Plan-${productCode})</span>
+        <span title=${productName}><b>${productName}</b>(${PLAN}-${productCode})</span>
         <span title=${word(planType)}>(${word(planType)})</span>
       </span>
       <input
