@@ -134,7 +134,7 @@ export class CreateAgentNew extends Container {
 
   private entry({ name, agencyCode, doCode }: AgentListEntry): Content {
     const button = html`<button type="button" class="resend">${icon(resend)}${text.RESEND_EMAIL}</button>`
-    return html`<span class="face" aria-hidden="true">${initials(name)}</span>
+    return html`<span class="face" data-initials=${initials(name)}></span>
       <h3>${name}</h3>
       <p>${text.AGENCY_CODE} <b>${agencyCode}</b></p>
       <p>${text.DEV_OFFICER_CODE} <b>${doCode}</b></p>
