@@ -7,6 +7,8 @@ export interface Request {
   timeout?: number
   /** Wants the reply as a file, not as text. */
   binary?: boolean
+  /** Gives the request up. */
+  signal?: AbortSignal
 }
 
 export interface Response {
@@ -32,10 +34,12 @@ export const http = {
 }
 
 // Phone shells keep the page's data files behind addresses that `fetch` refuses.
-function exchange({ address, method, headers, body, timeout, binary }: Request): Promise<Response> {
+function exchange({ address, method, headers, body, timeout, binary, signal }: Request): Promise<Response> {
   return new Promise(answer => {
     const exchange = new XMLHttpRequest()
+    const giveUp = () => exchange.abort()
     const end = () => {
+      signal?.removeEventListener('abort', giveUp)
       const text = binary ? '' : exchange.responseText
       // Such a file arrives without an HTTP status.
       const local = exchange.status === 0 && text !== ''
@@ -47,6 +51,7 @@ function exchange({ address, method, headers, body, timeout, binary }: Request):
       if (binary) exchange.responseType = 'blob'
       for (const [name, value] of Object.entries(headers ?? {})) exchange.setRequestHeader(name, value)
       exchange.onloadend = end
+      signal?.addEventListener('abort', giveUp)
       exchange.send(typeof body === 'string' || body === undefined ? body : JSON.stringify(body))
     } catch {
       answer({ status: 0, text: '' })

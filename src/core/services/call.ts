@@ -69,6 +69,8 @@ export async function request<Body extends object>(
     method,
     body,
     timeout,
+    // Browsers let the next one who asks the same wait for it. What is sent arrives even when its screen has gone.
+    signal: method === 'GET' && !options.mask ? screen?.signal : undefined,
     headers: signedIn ? { ...headers, Authorization: UserInfoFactory.getWebToken() ?? '' } : headers,
   })
   if (options.mask) unmask()
