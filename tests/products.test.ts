@@ -56,23 +56,25 @@ test('a plan found in the catalogue is quoted, and the way back leads home', asy
 
 test('an agent who loses the connection still has the plans that were fetched at home', async () => {
   const page = await portal.visit({ phone: true })
-  const synchronised = page.waitForResponse(/Ulvenor_Hi\.html/, { timeout: 20_000 })
+  const lastPage = page.waitForResponse(/Ulvenor_Hi\.html/, { timeout: 20_000 })
   await signIn(portal, page)
-  await synchronised
+  await lastPage
   await expect
-    .poll(() => page.evaluate(async () => (await indexedDB.databases()).length), { timeout: 8000 })
-    .toBeGreaterThan(0)
-  // From here on there is only what the device kept.
-  portal.services.broken.set('sales/dashboard', new Refused(503))
-  const asked = () =>
-    portal.services.log.filter(({ address }) => address.endsWith('products/CustomerApp')).length
-  const before = asked()
+    .poll(() => page.evaluate(() => localStorage.getItem('plansSynchronised')), { timeout: 8000 })
+    .toBeTruthy()
+
+  // Later that day there is only what the device kept.
+  const engine = page.waitForResponse(/sql-wasm/)
+  const asked = portal.services.log.length
   await page.reload()
-  await expect.poll(asked, { timeout: 8000 }).toBe(before + 1)
+  await (await engine).finished()
   await page.context().setOffline(true)
   await page.getByRole('link', { name: 'Products' }).click()
   await quoteTermPlan(page)
-  portal.services.broken.clear()
+  const catalogue = portal.services.log
+    .slice(asked)
+    .filter(({ address }) => address.includes('sales/dashboard'))
+  expect(catalogue).toEqual([])
 })
 
 test('what can not be had is said, and can be tried again', async () => {

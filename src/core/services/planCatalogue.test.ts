@@ -1,7 +1,10 @@
 import { createRequire } from 'node:module'
 import { beforeEach, expect, test, vi } from 'vitest'
+import { locale } from '#core/texts/locale'
+import { Component } from '#framework/Component'
 import { http } from '#framework/http'
-import { SQliteMain, SQliteSync } from './planCatalogue'
+import { widget } from '#framework/widget'
+import { catalogueRows, planPage, SQliteMain, SQliteSync } from './planCatalogue'
 
 const engine = createRequire(import.meta.url).resolve('sql.js/dist/sql-wasm.wasm')
 vi.mock('sql.js/dist/sql-wasm-browser.wasm?url', () => ({ default: engine }))
@@ -49,6 +52,7 @@ const rows = (table: string) => SQliteMain.sqliteDb?.rows<Record<string, string>
 beforeEach(async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   kept.clear()
+  localStorage.clear()
   replies = {
     'plantypes/CustomerApp': feed(types),
     'products/CustomerApp': feed([plan('662'), plan('637'), plan('648')]),
@@ -78,10 +82,48 @@ test('keeps what the content service lists, and the pages that can be fetched, a
   expect(document.querySelector('.mask')).toBeNull()
 })
 
-test('synchronises once in the life of a page', async () => {
+test('synchronises once in the life of a page, and once a day when all has come', async () => {
   await Promise.all([SQliteSync.doSync(), SQliteSync.doSync()])
   await SQliteSync.doSync()
   expect(asked).toHaveLength(5)
+
+  replies['637.html'] = '<p>About 637</p>'
+  await visit()
+  await SQliteSync.doSync()
+  expect(asked).toHaveLength(5)
+  await visit()
+  await SQliteSync.doSync()
+  expect(asked).toHaveLength(0)
+
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 24 * 60 * 60 * 1000 })
+  await SQliteSync.doSync()
+  expect(asked).toHaveLength(5)
+  vi.useRealTimers()
+})
+
+test('a connection that breaks off leaves each plan the page that it had', async () => {
+  await SQliteSync.doSync()
+  await visit()
+  replies['662.html'] = undefined
+  replies['648.html'] = '<p>New</p>'
+  await SQliteSync.doSync()
+  expect((await rows('product_html'))?.map(row => row.planHtml)).toEqual(['<p>About 662</p>', '<p>New</p>'])
+})
+
+test('whoever waits long for the latest gets what the device has kept', async () => {
+  const screen = widget('screen', class extends Component {})()
+  await SQliteSync.doSync()
+  locale.localeObj = 'IN_Hi'
+  vi.useFakeTimers({ toFake: ['setTimeout'] })
+  const hanging = vi.spyOn(http, 'send').mockReturnValue(new Promise(() => {}))
+  const found = Promise.all([catalogueRows(screen, 'products'), planPage(screen, '662', '/plans/662.html')])
+  vi.runAllTimers()
+  const [plans, page] = await found
+  expect(plans).toHaveLength(3)
+  expect(page).toBe('<p>About 662</p>')
+  hanging.mockRestore()
+  vi.useRealTimers()
+  locale.localeObj = undefined
 })
 
 test.each([

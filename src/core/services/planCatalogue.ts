@@ -1,6 +1,9 @@
+import { formatDateYmd } from '#core/formats/dates'
+import { after, type Component } from '#framework/Component'
 import { http } from '#framework/http'
+import { safeAddress } from '#platform/safeAddress'
 import { openDatabase, type SqlDatabase, type Statement } from '#platform/sql'
-import { request } from './call'
+import { patience, request } from './call'
 import { configUrl } from './config'
 import { type ContentFeedReply, itemsOf } from './contentFeed'
 import { isInPageLanguage, loadFeed } from './loadFeed'
@@ -85,40 +88,81 @@ const feeds = {
   products: () => configUrl.cms.QEV_CMS_PRODUCTS_URL,
 }
 
-/**
- * A list of the catalogue in the page's language: the latest where there is a connection, else the one that the
- * device keeps. Nothing where it keeps none.
- */
-export async function catalogueRows<Name extends keyof typeof feeds>(
-  screen: { signal: AbortSignal },
+/** A list of the catalogue in the page's language. Nothing where it can't be had. */
+export function catalogueRows<Name extends keyof typeof feeds>(
+  screen: Component,
   table: Name,
 ): Promise<CatalogueRow<Name>[] | undefined> {
-  const items = navigator.onLine && (await loadFeed(screen, feeds[table](), { signedIn: false }))
-  return items ? items.map(item => rowOf(table, item)) : storedRows(table)
+  const latest = async () =>
+    (await loadFeed(screen, feeds[table](), { signedIn: false }))?.map(item => rowOf(table, item))
+  return latestOrKept(screen, latest, () => storedRows(table))
+}
+
+/** The page that describes a plan. Nothing where it can't be had. */
+export function planPage(
+  screen: Component,
+  planNumber: string,
+  address: string,
+): Promise<string | undefined> {
+  const kept = async () =>
+    (await storedRows('product_html'))?.find(row => row.planNumber === planNumber)?.planHtml
+  return latestOrKept(screen, () => fetchPage(address), kept)
+}
+
+/**
+ * The latest where there is a connection, else what the device keeps. A connection that lets the agent wait counts as
+ * none, unless the device keeps nothing.
+ */
+async function latestOrKept<Found>(
+  screen: Component,
+  fetchLatest: () => Promise<Found | undefined>,
+  readKept: () => Promise<Found | undefined>,
+): Promise<Found | undefined> {
+  if (!navigator.onLine) return readKept()
+  const latest = fetchLatest()
+  const soon = new Promise<undefined>(done => after(5000, screen, () => done(undefined)))
+  return (await Promise.race([latest, soon])) ?? (await readKept()) ?? latest
 }
 
 /** What the device keeps in a table, in the page's language. Nothing where it keeps nothing at all. */
-export async function storedRows<Name extends Table>(table: Name): Promise<CatalogueRow<Name>[] | undefined> {
+async function storedRows<Name extends Table>(table: Name): Promise<CatalogueRow<Name>[] | undefined> {
   await SQliteMain.createDataBase()
-  const rows = await SQliteMain.sqliteDb?.rows<CatalogueRow<Name>>(`SELECT * FROM ${table}`).catch(() => [])
-  return rows?.length ? rows.filter(isInPageLanguage) : undefined
+  const rows = await allRows(table)
+  return rows.length ? rows.filter(isInPageLanguage) : undefined
 }
+
+const allRows = async <Name extends Table>(table: Name): Promise<CatalogueRow<Name>[]> =>
+  (await SQliteMain.sqliteDb?.rows<CatalogueRow<Name>>(`SELECT * FROM ${table}`).catch(() => [])) ?? []
+
+/** Nothing in place of a page when another one came, such as an error's. */
+async function fetchPage(address: unknown): Promise<string | undefined> {
+  const safe = safeAddress(address)
+  if (!safe) return undefined
+  const { status, text } = await http.send({ method: 'GET', address: safe, timeout: patience })
+  return status === 200 ? text : undefined
+}
+
+/** Keeps the day of the last synchronisation that brought everything. */
+const lastDay = 'plansSynchronised'
+const today = () => formatDateYmd(new Date())
 
 export const SQliteSync = {
   dbVersion: 0,
 
-  checkUpdate: (): boolean => SQliteSync.dbVersion === 0,
+  checkUpdate: (): boolean => SQliteSync.dbVersion === 0 && localStorage.getItem(lastDay) !== today(),
 
   /**
-   * Brings the catalogue up to date, once in the life of the page and behind the user's back. What the device has
-   * stays until its successor is here, so a lost connection leaves the old plans.
+   * Brings the catalogue up to date, once a day and behind the user's back. What the device has stays until its
+   * successor is here, so a lost connection leaves the old plans.
    */
   async doSync(): Promise<void> {
+    // Opened in any case: the engine that reads it can't be fetched any more when the connection is gone.
     await SQliteMain.createDataBase()
     if (!SQliteMain.sqliteDb || !SQliteSync.checkUpdate()) return
     SQliteSync.dbVersion = 1
-    const [, products] = await Promise.all([syncFeed('plan_types'), syncFeed('products')])
-    if (products) await syncProductsHtml(products)
+    const [types, products] = await Promise.all([syncFeed('plan_types'), syncFeed('products')])
+    const hasPages = products && (await syncProductsHtml(products))
+    if (types && hasPages) localStorage.setItem(lastDay, today())
   },
 }
 
@@ -135,17 +179,23 @@ async function syncFeed(table: keyof typeof feeds): Promise<Item[] | undefined> 
   SQliteSync.dbVersion = 0
 }
 
-async function syncProductsHtml(products: Item[]): Promise<void> {
+/** Says whether all pages came. A plan whose page did not keeps the one that it has. */
+async function syncProductsHtml(products: Item[]): Promise<boolean> {
+  const kept = await allRows('product_html')
   const withPage = products.filter(product => product.htmlFile)
   const found: Item[] = []
+  let missing = 0
   // One after the other: what the user does meanwhile goes first.
   for (const product of withPage) {
-    const { status, text } = await http.send({ method: 'GET', address: String(product.htmlFile) })
-    if (status === 200) found.push({ ...product, page: text })
+    const { planNumber, langCode } = rowOf('product_html', product)
+    const latest = await fetchPage(product.htmlFile)
+    if (latest === undefined) missing++
+    const page =
+      latest ?? kept.find(row => row.planNumber === planNumber && row.langCode === langCode)?.planHtml
+    if (page !== undefined) found.push({ ...product, page })
   }
-  if (found.length < withPage.length) console.warn('products htmlFile data sync failed')
-  // When not one of them came, the connection is gone.
-  if (found.length || !withPage.length) await replace('product_html', found)
+  if (missing) console.warn('products htmlFile data sync failed')
+  return (await replace('product_html', found)) && !missing
 }
 
 async function replace(table: Table, items: Item[]): Promise<boolean> {

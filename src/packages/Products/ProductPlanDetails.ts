@@ -2,14 +2,12 @@ import calculate from '@material-design-icons/svg/filled/calculate.svg?raw'
 import openInNew from '@material-design-icons/svg/filled/open_in_new.svg?raw'
 import { cleanMarkup } from '#core/content/cleanMarkup'
 import { configUrl } from '#core/services/config'
-import { storedRows } from '#core/services/planCatalogue'
+import { planPage } from '#core/services/planCatalogue'
 import { locale } from '#core/texts/locale'
-import { http } from '#framework/http'
 import { html } from '#framework/markup'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { openExternal } from '#platform/openExternal'
-import { safeAddress } from '#platform/safeAddress'
 import { session } from '#platform/session'
 import { zv_button } from '#widgets/content/button'
 import { zv_label } from '#widgets/content/label'
@@ -65,7 +63,7 @@ export class ProductPlanDetails extends CatalogueScreen {
   private async loadURL(address: string) {
     if (!address) return
     showBusy(this.conDynamicHtml, true)
-    const page = (await latestPage(address)) ?? (await this.storedPage())
+    const page = await planPage(this, this.planNumber, address)
     showBusy(this.conDynamicHtml, false)
     const again = () => void this.loadURL(address)
     this.conDynamicHtml.set({
@@ -76,23 +74,10 @@ export class ProductPlanDetails extends CatalogueScreen {
     })
   }
 
-  private async storedPage(): Promise<string | undefined> {
-    const pages = await storedRows('product_html')
-    return pages?.find(({ planNumber }) => planNumber === this.planNumber)?.planHtml
-  }
-
   override onTapBack(): void {
     if (router.previous === undefined) router.replace('Products')
     else history.back()
   }
-}
-
-/** Nothing where there is no connection, or another page in place of the plan's. */
-async function latestPage(address: string): Promise<string | undefined> {
-  const safe = navigator.onLine && safeAddress(address)
-  if (!safe) return undefined
-  const { status, text } = await http.send({ method: 'GET', address: safe })
-  return status === 200 ? text : undefined
 }
 
 /** The quote's list of plans finds the number of this one in the session. */
