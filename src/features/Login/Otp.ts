@@ -9,6 +9,7 @@ import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
 import { alert } from '#framework/MessageBox'
 import { html } from '#framework/markup'
+import { packages } from '#framework/packages'
 import { widget } from '#framework/widget'
 import { isPhoneApp } from '#platform/phone'
 import { session } from '#platform/session'
@@ -54,6 +55,12 @@ export class Otp extends Container {
         <p>${text.OTP_INFORMATION}</p>`,
     }),
   ]
+
+  override connectedCallback(): void {
+    super.connectedCallback()
+    // Home travels while the agent looks for the password in the mail. Whoever opens it says when it can't be had.
+    packages.load('AgentLanding').catch(() => {})
+  }
 
   onResendOTP(): void {
     onResendOTP(this)

@@ -17,16 +17,18 @@ interface Targets {
   targetAchievedFirstYearPrem: unknown
 }
 
+/** What each agent saw last. Home is opened many times a day, and shows it until the latest is here. */
+const known = new Map<string, Targets>()
+
 /** The year's first premium beside its target. Where that can't be had stands what else the business area shows. */
 export class FirstPremium extends Component {
-  #targets?: Targets
-
   override connectedCallback(): void {
     super.connectedCallback()
     this.load()
   }
 
   private async load() {
+    const userCode = session.get('agencyCode')
     const { body } = await request<{ agentTargetDetails: Targets }>(
       this,
       configUrl.varnel.BUSINESS_PERFORMANCE,
@@ -36,17 +38,19 @@ export class FirstPremium extends Component {
         headers: {
           ...jsonHeader,
           userType: session.get('userType'),
-          userCode: session.get('agencyCode'),
+          userCode,
         },
       },
     )
-    this.#targets = body.agentTargetDetails
+    if (!body.agentTargetDetails) return
+    known.set(userCode, body.agentTargetDetails)
     this.draw()
   }
 
   override draw(): void {
-    const target = Number(this.#targets?.targetPreAmt)
-    const reached = Number(this.#targets?.targetAchievedFirstYearPrem)
+    const targets = known.get(session.get('agencyCode'))
+    const target = Number(targets?.targetPreAmt)
+    const reached = Number(targets?.targetAchievedFirstYearPrem)
     if (!(target > 0 && reached >= 0)) {
       render(html`<span class="aim">${text.DASHBOARD_ABOUT}</span>`, this)
       return
