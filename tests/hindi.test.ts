@@ -4,10 +4,10 @@ import { plans } from '../services/plans'
 import { enterOtp, goTo, letIn, startPortal } from './portal'
 
 /**
- * A page in Hindi says everything in Hindi. A new screen is a row: its route, and a text that is there once it
- * stands.
+ * A page in Hindi says everything in Hindi. A new screen is a row: its route, a text that is there once it stands,
+ * and what leads to it where the route alone does not.
  */
-type Screen = [route: string, text: string]
+type Screen = [route: string, text: string, before?: (page: Page) => Promise<unknown>]
 
 const beforeSignIn: Screen[] = [
   ['MLogin', 'साइन इन करें'],
@@ -17,6 +17,7 @@ const beforeSignIn: Screen[] = [
   ['Register/confirmMessage', 'धन्यवाद'],
   ['Register/password/CU1/false', 'नया पासवर्ड दर्ज करें'],
   ['Feedback', 'सबमिट करें'],
+  ['zoz/products', 'एंडोमेंट', beginQuote],
 ]
 
 const signedIn: Screen[] = [
@@ -72,7 +73,7 @@ describe('a branch manager', () =>
 
 function walk(screens: Screen[], begin?: (page: Page) => Promise<void>) {
   let page: Page | undefined
-  test.each(screens)('%s', async (route, text) => {
+  test.each(screens)('%s', async (route, text, before) => {
     if (!page) {
       page = await portal.visit({
         before: context =>
@@ -83,12 +84,20 @@ function walk(screens: Screen[], begin?: (page: Page) => Promise<void>) {
       })
       await begin?.(page)
     }
+    await before?.(page)
     await goTo(page, route)
     await page.getByText(text).filter({ visible: true }).first().waitFor()
     const own = names()
     const isEnglish = (text: string) => /[a-z]{2,}/i.test(text.replace(own, '').replace(latin, ''))
     expect((await page.evaluate(textsOf)).filter(isEnglish)).toEqual([])
   })
+}
+
+/** Leaves what a visitor's quote begins with. */
+async function beginQuote(page: Page) {
+  const userInfo = { firstName: '', lastName: '', gender: '2', dob: '1990-08-14', age: 36 }
+  const quote = JSON.stringify({ quoteActivity: 'compareQuote', userInfo })
+  await page.evaluate(quote => localStorage.setItem('QNIQUOTE', quote), quote)
 }
 
 async function signIn(page: Page) {

@@ -3,6 +3,7 @@ import { afterEach, beforeAll, expect, test } from 'vitest'
 import { decrypt } from '../services/secrets'
 import { Refused } from '../services/server'
 import { goTo, signIn, startPortal } from './portal'
+import { begin } from './quotes'
 
 const portal = startPortal()
 let page: Page
@@ -47,7 +48,8 @@ async function typePerson(dob = '14/08/1990') {
   await page.getByText('Male', { exact: true }).click()
 }
 async function toPlans(kind: 'Quick Quote' | 'Compare Quotes') {
-  await next().click()
+  // Impatient thumbs tap twice.
+  await next().dblclick()
   await page.getByRole('button', { name: kind }).click()
   await page.locator('.productsdataitem').first().waitFor()
 }
@@ -203,6 +205,23 @@ test('saved quotes are found by name, number and date, and opened with their pla
   await cards.filter({ hasText: person.quoteNumber }).getByRole('button', { name: 'Buy' }).click()
   await page.getByText('This area is not part of this portal yet.').waitFor()
   expect(await record('EAPP_ZOZ')).toMatchObject({ fromZOZ: true })
+})
+
+test('what a visitor typed is there after a reload and after the sign-in', async () => {
+  const visitor = await portal.visit({ phone: true })
+  const name = visitor.getByLabel('First Name')
+  await begin(visitor, 30, 'Quick Quote')
+  await visitor.locator('.productsdataitem').first().waitFor()
+  await visitor.reload()
+  await visitor.getByRole('button', { name: 'Back' }).last().click()
+  await expect.poll(() => name.inputValue()).toMatch('Asha')
+  await visitor.reload()
+  await expect.poll(() => name.inputValue()).toMatch('Asha')
+
+  await goTo(visitor, 'MLogin')
+  await signIn(portal, visitor)
+  await goTo(visitor, 'zoz/products')
+  await expect.poll(() => name.inputValue()).toMatch('Asha')
 })
 
 test('a step without its quote begins with the life to be insured', async () => {

@@ -18,6 +18,7 @@ export class Sheet extends Container {
   #dialog = document.createElement('dialog')
   #body = document.createElement('div')
   #isVisitor = false
+  #shownAt = 0
 
   constructor() {
     super()
@@ -27,6 +28,11 @@ export class Sheet extends Container {
     this.#dialog.onclick = event => {
       if (event.target === this.#dialog) this.close()
     }
+    // The second of two quick taps was meant for what was here before.
+    const dropSecondTap = (event: MouseEvent) => {
+      if (event.detail > 1 && event.timeStamp - this.#shownAt < 500) event.stopImmediatePropagation()
+    }
+    this.#dialog.addEventListener('click', dropSecondTap, true)
     this.hidden = true
   }
 
@@ -49,7 +55,10 @@ export class Sheet extends Container {
   /** Follows `hidden`, whoever sets it. */
   attributeChangedCallback(): void {
     if (this.hidden) this.#dialog.close()
-    else if (this.isConnected && !this.#dialog.open) this.#dialog.showModal()
+    else if (this.isConnected && !this.#dialog.open) {
+      this.#dialog.showModal()
+      this.#shownAt = performance.now()
+    }
   }
 
   show(): this {

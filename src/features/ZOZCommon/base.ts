@@ -7,15 +7,14 @@ import { Container } from '#widgets/layout/containers'
 import type { QuoteScreen } from './QuoteScreen'
 import { isSignedIn, numberIn, quoteRoute } from './quoteService'
 import { records } from './records'
-import type { BasicDetails, FamilyMember } from './services'
+import type { FamilyMember } from './services'
 
 /**
  * The container that all quote screens stand in. A visitor who hasn't signed in has no quote at the services: the
- * container keeps what they would keep, for as long as it is there.
+ * container keeps the family that they would keep, for as long as it is there.
  */
 export class ZozBase extends Container {
   override itemId = 'zozBase'
-  basicDetails?: BasicDetails
   familyDetails: FamilyMember[] = []
 }
 const zozBase = widget('zozBase', ZozBase)
@@ -65,7 +64,10 @@ export function step<Module>({ path, load, make, needs, before, stays, over }: S
     const named = isSignedIn() && parts.id ? numberIn(parts.id) : ''
     const quoteNumber = named || (needs && isSignedIn() && underWay) || ''
     const isOther = named && underWay && named !== underWay
-    if (needs && (!records[needs] || isOther)) return router.replace(quoteRoute('zoz/basicinfo', quoteNumber))
+    // A visitor who has signed in meanwhile needs one too.
+    const lacksNumber = isSignedIn() && !quoteNumber
+    if (needs && (!records[needs] || isOther || lacksNumber))
+      return router.replace(quoteRoute('zoz/basicinfo', quoteNumber))
 
     const kept = stays && find<QuoteScreen>(stays)
     if (kept && kept.quoteNumber === quoteNumber) return showAgain(kept)

@@ -14,7 +14,6 @@ export class AgentHelpView extends Container {
   override items = [
     moderngenericheader({ title: text.HELP }),
     zv_label({
-      cls: 'greeting',
       text: html`${text.HELP_ABOUT}<a href="mailto:${AGENT_SUPPORT_MAIL}">${AGENT_SUPPORT_MAIL}</a>`,
     }),
   ]

@@ -17,11 +17,10 @@ import { zv_segmentedbutton } from '#widgets/fields/radio'
 import { zv_text, zv_textupper } from '#widgets/fields/text'
 import { zv_form } from '#widgets/layout/containers'
 import { inquiryFor, productList } from '../ahead'
-import { createBaseView } from '../base'
 import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { callQuoteService, fetchDetails, isSignedIn, quoteRoute, say } from '../quoteService'
-import { quoteInProgress, recordNames, records } from '../records'
+import { quoteInProgress, recordNames, records, type UserInfo } from '../records'
 import { saveProgress } from '../saveProgress'
 import type { BasicDetails, BasicDetailsSaveReply, QuoteActivity } from '../services'
 import * as model from './model'
@@ -100,9 +99,12 @@ export class BasicInfo extends QuoteScreen {
   override async load(): Promise<void> {
     this.firstName.focus()
     if (this.quoteNumber) return this.loadSaved()
+    const { quoteActivity, userInfo } = records.QNIQUOTE ?? {}
     records.clear(...recordNames)
-    const { basicDetails } = createBaseView()
-    if (!isSignedIn() && basicDetails) this.show(basicDetails)
+    if (!quoteActivity || !userInfo || userInfo.quoteNumber) return
+    // What a visitor typed is known nowhere else.
+    this.begin(quoteActivity, userInfo)
+    this.show(userInfo)
   }
 
   private async loadSaved() {
@@ -191,12 +193,11 @@ export class BasicInfo extends QuoteScreen {
       records.clear('zoz_QuoteDetails', ...quoteInProgress)
     if (this.quoteNumber && !records.zoz_QuoteDetails) saveProgress(this.quoteNumber)
 
-    const body = { ...details, countrycode: '91', zozType: quoteActivity }
     if (!isSignedIn()) {
-      createBaseView().basicDetails = body
       this.begin(quoteActivity, details)
       return router.redirectTo('zoz/products')
     }
+    const body = { ...details, countrycode: '91', zozType: quoteActivity }
     for (const name of ['email', 'phonenumber', 'quoteNumber', 'profileId'] as const)
       if (body[name]) body[name] = Qevsecureutil.makeDatahide(body[name])
     const reply = await callQuoteService<BasicDetailsSaveReply>(this, configUrl.zoz.QNICOMMON_BASICDETAILS, {
@@ -206,7 +207,7 @@ export class BasicInfo extends QuoteScreen {
     if (!reply.ok) return void say(text.NETWORK_ERROR)
     const { resultInfoList, quoteNumber = '', profileId } = reply.body
     const code = resultInfoList?.[0]?.resultCode
-    if (code === '3301' || code === '3302') {
+    if (quoteNumber && (code === '3301' || code === '3302')) {
       this.begin(quoteActivity, { ...details, quoteNumber, profileId })
       // The way back leads to this quote, and not to an empty form.
       router.rename(quoteRoute('zoz/basicinfo'))
@@ -221,7 +222,7 @@ export class BasicInfo extends QuoteScreen {
   }
 
   /** Writes the records that the next steps work on. */
-  private begin(quoteActivity: QuoteActivity, userInfo: BasicDetails) {
+  private begin(quoteActivity: QuoteActivity, userInfo: UserInfo) {
     const { isProductFirst = '', modeOfPayment = '', quoteDetailsFromId } = records.QNIQUOTE ?? {}
     records.QNIQUOTE = {
       quoteActivity,

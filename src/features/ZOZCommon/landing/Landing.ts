@@ -74,6 +74,7 @@ export class Landing extends QuoteScreen {
     // A list that did not arrive is not an empty one.
     this.qnilandingdataview.set({ emptyText: ok ? text.QUOTES_NOT_EXISTS : text.NETWORK_ERROR })
     this.show(rowsOf(body.basicDetails))
+    this.count.set({ hidden: !ok })
   }
 
   private show(quotes: SavedQuote[]) {
