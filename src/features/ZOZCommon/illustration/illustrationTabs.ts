@@ -11,7 +11,7 @@ import type { IllustrationYearRow } from '../services'
 
 const text = locale.getConfigs(qnicommonLocale)
 
-/** The two gains that are assumed. The second is dashed, so that nobody needs to tell them by their colours. */
+/** The two gains that are assumed. */
 const scenarios = [
   {
     field: 'totalScenario1',
@@ -24,7 +24,6 @@ const scenarios = [
     title: text.DEATH_BENEFIT_PERCENTAGE_8,
     caption: text.DEATH_SCENARIO_8,
     color: '#a8480c',
-    striped: true,
   },
 ] as const satisfies (Series & { caption: string })[]
 
@@ -32,7 +31,10 @@ const rupees = new Intl.NumberFormat(locale.getLocale() === 'IN_Hi' ? 'hi-IN' : 
   notation: 'compact',
 })
 
-/** The last year's amounts in large figures, and the chart of all years. */
+/**
+ * The last year's amounts in large figures, and the chart of all years. Nobody needs to tell the gains by their
+ * colours: bars stand in the figures' order, and the second line is dashed.
+ */
 const page = (rows: IllustrationYearRow[], isOverTime: boolean) =>
   zv_container({
     items: [
@@ -45,7 +47,10 @@ const page = (rows: IllustrationYearRow[], isOverTime: boolean) =>
       zv_cartesian({
         rows: rows as never,
         kind: isOverTime ? 'lines' : 'bars',
-        series: scenarios,
+        series: scenarios.map(scenario => ({
+          ...scenario,
+          striped: isOverTime && scenario === scenarios[1],
+        })),
         category: 'endOfYear',
         categoryTitle: isOverTime ? text.POLICY_TERM : text.ID_D2CQNI_MATURITY_YEAR_TEXT,
         valueTitle: text.ID_D2CQNI_AMOUNT_TEXT,
@@ -73,7 +78,8 @@ export function illustrationTabs(
     tab(text.MATURITY, maturity),
     tab(text.ID_D2CQNI_SURRENDER_TEXT, surrender, true),
     tab(text.DEATH, death, true),
-    tab(text.ID_D2CQNI_SURVIVAL_TEXT, survival),
+    // Long as it is, it may take two lines.
+    tab(text.ID_D2CQNI_SURVIVAL_TEXT.replace('/', '/\u200b'), survival),
   ]
   const next = tabs.slice(0, -1).findLastIndex(({ hidden }) => hidden) + 1
   return { tabs, active: tabs[next].hidden ? tabs.findIndex(({ hidden }) => !hidden) : next }
