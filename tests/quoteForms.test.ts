@@ -23,7 +23,8 @@ async function openForm(page: Page, { name, number, type }: Plan, age: number, m
   const dob = `${new Date().getFullYear() - age - 1}-12-01`
   const userInfo = { ...customer(), dob, age }
   const records = {
-    QNIQUOTE: { quoteActivity: 'quickQuote', userInfo, age, onEditQuote: false, isProductFirst: 'No' },
+    // A price that counted with the nearest birthday left its age here.
+    QNIQUOTE: { quoteActivity: 'quickQuote', userInfo, age: age + 1, onEditQuote: false },
     QUOTEREQ: { planType: type, productName: name, productCode: number, premiumPayingTerm: '0', ...more },
     EAPP_AGE_DATA: dob,
   }
@@ -99,10 +100,10 @@ test('wrong answers are told at their fields, and a premium leads to the sum tha
 })
 
 test('answers are there again after a reload, and a service that fails leads back to the plans', async () => {
-  await openForm(page, galdric, 35, { sumAssured: 250000, policyTerm: '20', isChecked: true })
+  await openForm(page, galdric, 49, { sumAssured: 250000, policyTerm: '26', isChecked: true })
   for (const _ of [1, 2]) {
     expect(await page.locator('[name=coverageamount]').inputValue()).toMatch(/^2,?50,?000$/)
-    expect(await page.getByLabel('Policy Term').inputValue()).toBe('20')
+    expect(await page.getByLabel('Policy Term').inputValue()).toBe('26')
     expect(await page.getByLabel('Accident Benefit').isChecked()).toBe(true)
     await page.reload()
     await page.locator('.quickquotecoverage form').waitFor()
@@ -122,6 +123,16 @@ test('answers are there again after a reload, and a service that fails leads bac
   portal.services.broken.clear()
   await page.getByRole('button', { name: 'OK' }).click()
   await page.waitForURL(/#zoz\/products/)
+
+  // What came empty is asked for again.
+  await choosePlan(page, galdric)
+  portal.services.broken.set('coverageInfo', { coverageDetail: [] })
+  await page.reload()
+  await page.getByText('No data available').waitFor()
+  portal.services.broken.clear()
+  await page.getByRole('button', { name: 'OK' }).click()
+  await page.getByRole('button', { name: 'Coverage', exact: true }).click()
+  await page.locator('.quickquotecoverage form').waitFor()
 })
 
 test.each([
