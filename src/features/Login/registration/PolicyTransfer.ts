@@ -4,6 +4,7 @@ import { configUrl } from '#core/services/config'
 import { rowsOf } from '#core/services/rowsOf'
 import { locale } from '#core/texts/locale'
 import { html } from '#framework/markup'
+import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { session } from '#platform/session'
 import { zv_button } from '#widgets/content/button'
@@ -62,7 +63,9 @@ export class VerifiyUser extends ServiceForm {
     }),
     zv_label({
       cls: 'center',
-      text: html`${text.ID_Login_Label_BackTo} <a href="#Register">${text.ID_Registration_Title_Text}</a>`,
+      // The form may have stood under this very address.
+      text: html`${text.ID_Login_Label_BackTo}
+        <a href="#Register" @click=${() => router.redirectTo('Register', true)}>${text.ID_Registration_Title_Text}</a>`,
     }),
   ]
 

@@ -28,7 +28,7 @@ function answer(status: number, body: unknown) {
 
 const values = {
   policyNumber: 512340001,
-  groupPolicyNumber: 'GP7',
+  groupPolicyNumber: '<b>GP7</b>',
   userId: 'GA7',
   premiumAmount: '12500.00',
   datefield: '09/03/1985',
@@ -79,7 +79,7 @@ test.each<[number, unknown, string | RegExp]>([
 })
 
 test.each<[string, number, unknown, string]>([
-  ['GROUP_SCHEME_MEMBER', 200, result('25'), 'The Policy Number GP7 can not be registered.'],
+  ['GROUP_SCHEME_MEMBER', 200, result('25'), 'The Policy Number <b>GP7</b> can not be registered.'],
   ['GROUP_ANNUITY_MEMBER', 200, result('27'), 'The Annuity GA7 can not be registered.'],
   ['GROUP_POLICY_MASTER', 200, result('30523,30527'), 'The DOB and Gender entered does not match'],
   ['GROUP_POLICY_MASTER', 200, result('30557,30558'), `${sameEmail} The mobile number entered`],

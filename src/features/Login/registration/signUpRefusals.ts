@@ -45,7 +45,7 @@ export function customerReasons(entry: string, policyNumber: unknown): Refusals 
     ...customerRefusals(entry),
     16: { text: text.ID_REGISTER_ERROR_CODE_16, focus: entry },
     17: {
-      text: `${text.Policy_Number_Label} ${policyNumber} ${text.ID_REGISTER_ERROR_CODE_17}`,
+      text: html`${text.Policy_Number_Label} ${policyNumber} ${text.ID_REGISTER_ERROR_CODE_17}`,
       focus: entry,
     },
     18: { text: text.ID_REGISTER_ERROR_CODE_18, focus: entry },
@@ -64,10 +64,10 @@ export function customerReasons(entry: string, policyNumber: unknown): Refusals 
 export function groupRefusals(policyNumber: string, userCode: string, message: string): Refusals {
   const signedUp = { text: text.ID_VAV_REGISTRATION_SIGNUP_ALREADY_DONE }
   const unfit = {
-    text: `${text.INVALID_GROUP_MASTER_POLICY_HOLDER_DETAILS_AND_GROUP_SCHEME_MEMBER}${policyNumber}${text.INVALID_GROUP_MASTER_POLICY_HOLDER_DETAILS_AND_GROUP_SCHEME_MEMBER1}`,
+    text: html`${text.INVALID_GROUP_MASTER_POLICY_HOLDER_DETAILS_AND_GROUP_SCHEME_MEMBER}${policyNumber}${text.INVALID_GROUP_MASTER_POLICY_HOLDER_DETAILS_AND_GROUP_SCHEME_MEMBER1}`,
   }
   const full = {
-    text: `${text.MASTER_ENROL_COUNT_FAILURE_ERROR_CODE_VAV10231}${policyNumber}${text.MASTER_ENROL_COUNT_FAILURE_ERROR_CODE_VAV10232}`,
+    text: html`${text.MASTER_ENROL_COUNT_FAILURE_ERROR_CODE_VAV10231}${policyNumber}${text.MASTER_ENROL_COUNT_FAILURE_ERROR_CODE_VAV10232}`,
   }
   return {
     // Who draws an annuity has no policy number.
@@ -81,7 +81,7 @@ export function groupRefusals(policyNumber: string, userCode: string, message: s
     24: { text: text.ID_VAV_REGISTRATION_INVALID_GROUP_MASTER_POLICY_HOLDER_DETAILS },
     25: unfit,
     26: unfit,
-    27: { text: `${text.INVALID_GROUP_ANNUITY_NUMBER}${userCode}${text.INVALID_GROUP_ANNUITY_NUMBER1}` },
+    27: { text: html`${text.INVALID_GROUP_ANNUITY_NUMBER}${userCode}${text.INVALID_GROUP_ANNUITY_NUMBER1}` },
     28: full,
     VAV1023: full,
     50: { text: text.ID_Register_Data_miss_match_msg },
