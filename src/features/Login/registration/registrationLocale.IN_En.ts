@@ -12,7 +12,7 @@ export default {
   ID_Register_Label_Adhar_Number: 'Aadhaar Number',
   ID_Register_Label_Msg2: 'I confirm that the mobile number mentioned above is registered under my name and being used by me. <br>I hereby authorize QEV to use the mobile number for any communication.',
   ID_Register_Label_Thanks_Message: 'Thanks for Registering with us',
-  ID_Register_Label_Otp_message: 'We have sent a link to your Email ID, on confirmation of<br>that link an OTP is sent to your mobile number.<br><br>Please note that confirmation link expires in 3 days<br>and an OTP in 15 minutes.',
+  ID_Register_Label_Otp_message: 'We have sent a link to your Email ID, on confirmation of that link an OTP is sent to your mobile number.<br><br>Please note that confirmation link expires in 3 days and an OTP in 15 minutes.',
   ID_Register_Error_label_dateofbirth: 'Date of Birth is mandatory',
   ID_Register_Error_label_countrycode: 'Country code is mandatory',
   ID_Register_Error_valid_aadhar: 'Please enter valid Aadhaar number',
