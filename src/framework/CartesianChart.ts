@@ -75,7 +75,7 @@ export class CartesianChart extends RowChart {
     this.marks = this.#place(this.#plot)
     this.current = Math.max(0, Math.min(this.current, this.marks.length - 1))
 
-    return svg`${stripes}
+    return svg`${stripes(this.stripesId)}
       <text class="title" x="2" y=${ruler.line}>${this.valueTitle}</text>
       ${valueAxis(this.#plot, values, this.depth)}
       ${categoryAxis(this.#plot, names, this.kind === 'lines')}
@@ -126,7 +126,7 @@ export class CartesianChart extends RowChart {
     return this.markOf(
       mark,
       at,
-      svg`${this.kind === 'lines' ? point(mark, slot) : bar(mark, this.depth)}
+      svg`${this.kind === 'lines' ? point(mark, slot) : bar(mark, this.depth, this.stripesId)}
         ${this.hasFigures ? barText(mark, figureText(mark.value), ruler) : nothing}`,
       { x, y: top - 16, width, height: 32 },
     )

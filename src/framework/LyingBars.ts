@@ -25,7 +25,7 @@ export class LyingBars extends RowChart {
     this.current = Math.max(0, Math.min(this.current, this.marks.length - 1))
 
     const middle = (at: number, lines: number) => top + slot * (at + 0.5) - ((lines - 1) * ruler.line) / 2
-    return svg`${stripes}
+    return svg`${stripes(this.stripesId)}
       <text class="title" x="0" y=${ruler.line}>${this.valueTitle}</text>
       <g class="categories">${names.texts.map(
         (lines, at) =>
@@ -77,7 +77,7 @@ export class LyingBars extends RowChart {
     return this.markOf(
       mark,
       at,
-      svg`${bar(mark, 0)}
+      svg`${bar(mark, 0, this.stripesId)}
         <text class="figure" x=${end + ruler.line / 3} y=${top + height / 2} dy="0.35em">${this.#figure(mark.value)}</text>`,
       { x: end - 16, y: top, width: 32, height },
     )

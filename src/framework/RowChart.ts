@@ -4,6 +4,8 @@ import { type Mark, MarkedDraw, type Series } from './MarkedDraw'
 import { nothing, svg, type TemplateResult } from './markup'
 import type { Row } from './Row'
 
+let charts = 0
+
 /** A chart over the rows of a list: a group of marks for each row, one for each series. */
 export abstract class RowChart extends MarkedDraw {
   rows: readonly Row[] = []
@@ -28,6 +30,7 @@ export abstract class RowChart extends MarkedDraw {
   /** The widest that a bar gets. */
   barWidth = 40
 
+  protected readonly stripesId = `stripes-${++charts}`
   #scale?: Scale
 
   /** The value axis follows what the screen sets. It stands still while the user changes figures. */

@@ -72,8 +72,9 @@ export function categoryAxis(
   })}</g>`
 }
 
-/** The stripes that bars refer to. */
-export const stripes = svg`<pattern id="stripes" width="6" height="6" patternUnits="userSpaceOnUse" patternTransform="rotate(45)">
+/** The stripes that the bars of one chart refer to: those of another one can't be seen while it is hidden. */
+export const stripes = (id: string): TemplateResult => svg`<pattern id=${id} width="6" height="6"
+    patternUnits="userSpaceOnUse" patternTransform="rotate(45)">
   <path d="M0 0V6" stroke="#fff" stroke-width="4" />
 </pattern>`
 
@@ -89,10 +90,14 @@ export const point = ({ left, top, color }: Mark, room: number): TemplateResult 
   svg`<circle cx=${left} cy=${top} r=${Math.min(4, room / 4)} stroke=${color} />`
 
 /** A bar; with a depth, its right and upper sides are seen too. */
-export function bar({ left, top, width, height, color, series }: Mark, depth: number): TemplateResult {
+export function bar(
+  { left, top, width, height, color, series }: Mark,
+  depth: number,
+  stripesId: string,
+): TemplateResult {
   const right = left + width
   return svg`<rect x=${left} y=${top} width=${width} height=${height} rx=${depth ? 0 : 2} fill=${color} />
-    ${series.striped ? svg`<rect class="stripes" x=${left} y=${top} width=${width} height=${height} />` : nothing}
+    ${series.striped ? svg`<rect class="stripes" fill="url(#${stripesId})" x=${left} y=${top} width=${width} height=${height} />` : nothing}
     ${
       depth
         ? svg`<path d="M${left} ${top}l${depth} ${-depth}h${width}l${-depth} ${depth}z" fill=${color} />
