@@ -180,7 +180,9 @@ export class Quote extends PriceScreen {
 
   onEdit(): void {
     this.quote.onEditQuote = true
-    records.save('QNIQUOTE')
+    // The form begins with what was priced, and not with what was typed and left.
+    this.answers.typed = undefined
+    records.save('QNIQUOTE', 'QUOTEREQ')
     router.redirectTo(`${quoteRoute('zoz/quotecoverage', this.quoteNumber)}/quote`)
   }
 
