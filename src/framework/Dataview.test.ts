@@ -66,3 +66,18 @@ test('a tap, and Enter, tell the row and what in it was hit', () => {
     [b, 'DIV', 1],
   ])
 })
+
+test('the second half of a double tap is not for the row that the first one brought', () => {
+  const taps: unknown[] = []
+  const view = dataview({ rows: [a, b], template: () => 'row', onItemTap: row => taps.push(row) })
+  document.body.append(view)
+  const [first, second] = view.querySelectorAll('.item')
+  for (const [item, detail] of [
+    [first, 1],
+    [second, 2],
+    [second, 1],
+    [second, 2],
+  ] as const)
+    item.dispatchEvent(new MouseEvent('click', { detail }))
+  expect(taps).toEqual([a, b, b])
+})

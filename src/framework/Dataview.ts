@@ -4,6 +4,8 @@ import { type Content, html, render } from './markup'
 
 /** Rows that nobody has given yet. */
 const unknown: readonly never[] = []
+/** The row that was tapped last, of all lists. */
+let tapped: unknown
 /** Rows are drawn block by block. Those in two, three or four columns fill a block of sixty. */
 const size = 60
 
@@ -76,7 +78,12 @@ export class Dataview<Row = unknown> extends Component {
 
   #item(content: Content, row: Row, index: number) {
     if (!this.onItemTap) return html`<div class="item" role="listitem">${content}</div>`
-    const tap = (event: Event) => this.onItemTap?.(row, event.target as Element, index)
+    const tap = (event: MouseEvent) => {
+      // Whoever taps twice does not mean the row that the first tap has brought there.
+      if (event.detail > 1 && tapped !== row) return
+      tapped = row
+      this.onItemTap?.(row, event.target as Element, index)
+    }
     return html`<div class="item" role="listitem" tabindex="0" @click=${tap}>${content}</div>`
   }
 
