@@ -36,6 +36,7 @@ let before: string | undefined
 export class ProductsLandingPage extends CatalogueScreen {
   /** Begins with the plans of all categories. */
   showsAllPlans = false
+  allPlans?: Plan[]
   category?: Category
 
   scrolltext = zv_dataview<News>({
@@ -53,7 +54,7 @@ export class ProductsLandingPage extends CatalogueScreen {
     hidden: true,
     emptyText: text.NO_RECORDS,
     template: planRow,
-    groupBy: plan => (this.showsAllPlans && !this.category ? plan.planType : ''),
+    groupBy: plan => (this.category ? '' : plan.planType),
     onItemTap: plan => this.openPlan(plan),
   })
   productscontainer = zv_container({
@@ -79,7 +80,7 @@ export class ProductsLandingPage extends CatalogueScreen {
       channel: 'CustomerApp',
       signedIn: false,
     })
-    const rows = items?.filter(({ title }) => title === 'NEW_PRODUCT')
+    const rows = items?.filter(news => news.title === 'NEW_PRODUCT' && news.contentDescription)
     if (rows?.length) this.scrolltext.set({ rows })
   }
 
@@ -93,7 +94,9 @@ export class ProductsLandingPage extends CatalogueScreen {
     if (!types || !plans) return void this.selectproductRef.set({ rows: [], emptyText: this.failure() })
     const categories = categoriesOf(types, plans, text.HEALTH_PLANS)
     this.selectproductRef.set({ rows: categories, emptyText: text.NO_RECORDS })
-    if (this.showsAllPlans) this.showPlans(categories.flatMap(({ plans }) => plans))
+    if (!this.showsAllPlans) return
+    this.allPlans = categories.flatMap(({ plans }) => plans)
+    this.showPlans(this.allPlans)
   }
 
   private failure = () => {
@@ -117,12 +120,12 @@ export class ProductsLandingPage extends CatalogueScreen {
     this.show(category)
   }
 
-  /** Shows a category's plans, or else the categories. */
+  /** Shows a category's plans, or else what the page began with. */
   private show(category?: Category) {
     this.category = category
     this.qnititlebar.set({ title: category?.name ?? text.KNOW_YOUR_PRODUCTS })
     this.selectproductRef.draw()
-    this.showPlans(category?.plans)
+    this.showPlans(category?.plans ?? this.allPlans)
     scrollTo(0, 0)
   }
 
