@@ -9,7 +9,7 @@ const next: (() => Promise<unknown>)[] = [
   () => import('#features/ZOZCommon/basicinfo/BasicInfo'),
   () => packages.load('Products'),
   // Without a connection the agent still has the plans.
-  async () => (await import('#core/services/planCatalogue')).SQliteSync.doSync(),
+  async () => (await import('#core/content/planCatalogue')).SQliteSync.doSync(),
 ]
 
 /** Fetches the code of those screens one after the other, while nothing else is to do. */

@@ -1,11 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { onMustReadUserClick } from '#core/content/helpPages'
 import { currentApp } from '#core/session/currentApp'
 import { http } from '#framework/http'
 import { router } from '#framework/router'
 import { session } from '#platform/session'
 import { logout } from './headerCommands'
 import { agentMenu, customerPostLoginMenu } from './menus'
-import { onMustReadUserClick } from './mustRead'
 
 const redirectTo = vi.spyOn(router, 'redirectTo').mockImplementation(() => {})
 

@@ -1,3 +1,4 @@
+import { onMustReadUserClick } from '#core/content/helpPages'
 import { startAt } from '#core/pages/pages'
 import { configUrl } from '#core/services/config'
 import { currentApp } from '#core/session/currentApp'
@@ -5,7 +6,6 @@ import { router } from '#framework/router'
 import { openExternal } from '#platform/openExternal'
 import { session } from '#platform/session'
 import { logout, navigateToProfilePage } from './headerCommands'
-import { onMustReadUserClick } from './mustRead'
 
 /** What the items of the suite's menus do, by the name of the operation: `handler: agentMenu.Locator`. */
 

@@ -1,11 +1,12 @@
 import { mask, unmask } from '#core/pages/mask'
+import { agentDetails } from '#core/session/agentDetails'
 import { sessionSignal } from '#core/session/endSession'
 import { locale } from '#core/texts/locale'
+import { words } from '#core/texts/words'
 import { http } from '#framework/http'
 import { ask } from '#framework/MessageBox'
 import { toast } from '#framework/toast'
 import { isDesktop, osName } from '#platform/device'
-import { localRecord } from '#platform/localRecord'
 import { openExternal } from '#platform/openExternal'
 import { isPhoneApp, phone, type Shared } from '#platform/phone'
 import { session } from '#platform/session'
@@ -15,17 +16,13 @@ import { serverError } from './offLineAccess'
 const text = locale.getConfigs({
   IN_En: {
     loading: 'Loading the document…',
-    alert: 'Alert',
     blocked: 'Pop-up Blocker is enabled! Please add this site to your exception list.',
-    cancel: 'Cancel',
     download: 'Download',
     cannotShare: 'Sharing is not possible on this phone.',
   },
   IN_Hi: {
     loading: 'दस्तावेज़ खुल रहा है…',
-    alert: 'सूचना',
     blocked: 'पॉप-अप ब्लॉकर चालू है! कृपया इस साइट को अपवाद सूची में जोड़ें।',
-    cancel: 'रद्द करें',
     download: 'डाउनलोड करें',
     cannotShare: 'इस फ़ोन पर शेयर करना संभव नहीं है।',
   },
@@ -87,17 +84,6 @@ export async function share(content: Omit<Shared, 'subject'>): Promise<void> {
     console.warn('Sharing failed with message:', error)
   }
   unmask()
-}
-
-interface AgentDetails {
-  mobileNumber: string | number
-  emailId: string
-}
-
-/** How customers reach the agent, as the landing page keeps it. */
-export function agentDetails(): AgentDetails {
-  const { mobileNumber = '', emailId = '' } = localRecord<Partial<AgentDetails>>('AgentDetails') ?? {}
-  return { mobileNumber, emailId }
 }
 
 /** A phone's shell has windows of its own, which show addresses only. */
@@ -162,8 +148,8 @@ function decoded(address: string): Blob | undefined {
 
 /** For a browser that lets the page open no window. */
 async function offer(file: Blob): Promise<void> {
-  const buttons = { cancel: text.cancel, download: text.download }
-  if ((await ask({ title: text.alert, text: text.blocked, buttons })) !== 'download') return
+  const buttons = { cancel: words.CANCEL, download: text.download }
+  if ((await ask({ title: words.ALERT, text: text.blocked, buttons })) !== 'download') return
   const link = document.createElement('a')
   link.href = URL.createObjectURL(file)
   link.download = file.type.includes('pdf') ? 'document.pdf' : ''

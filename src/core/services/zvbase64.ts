@@ -1,5 +1,5 @@
-import { hiddenCharacters } from '#core/formats/hiddenCharacters'
 import { Base64Encode, bytesOf, toText } from './Base64Encode'
+import { hiddenCharacters } from './hiddenCharacters'
 import { Qevsecureutil } from './Qevsecureutil'
 
 type Id = string | null | undefined

@@ -1,4 +1,4 @@
-import { getFeedbackHelp } from '#core/pages/portalFeedback'
+import { getFeedbackHelp } from '#core/content/helpPages'
 import { locale } from '#core/texts/locale'
 import { router } from '#framework/router'
 import { zv_button } from '#widgets/content/button'

@@ -1,4 +1,4 @@
-import { loadFeed } from '#core/services/loadFeed'
+import { loadFeed } from '#core/content/contentFeed'
 import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
 import { type Content, html } from '#framework/markup'

@@ -1,7 +1,7 @@
 import share from '@material-design-icons/svg/filled/share.svg?raw'
 import type { Model } from '#core/forms/rules'
 import { validateForm } from '#core/forms/validateForm'
-import { agentDetails } from '#core/services/downloads'
+import { agentDetails } from '#core/session/agentDetails'
 import { locale } from '#core/texts/locale'
 import { html } from '#framework/markup'
 import { widget } from '#framework/widget'

@@ -1,7 +1,7 @@
 import pdf from '@material-design-icons/svg/filled/picture_as_pdf.svg?raw'
 import { cleanMarkup } from '#core/content/cleanMarkup'
+import { isInPageLanguage } from '#core/content/contentFeed'
 import { configUrl } from '#core/services/config'
-import { isInPageLanguage } from '#core/services/loadFeed'
 import { locale } from '#core/texts/locale'
 import { html, markup } from '#framework/markup'
 import { toast } from '#framework/toast'

@@ -1,4 +1,5 @@
-import { agentDetails, share } from '#core/services/downloads'
+import { share } from '#core/services/downloads'
+import { agentDetails } from '#core/session/agentDetails'
 import { osName } from '#platform/device'
 import { safeAddress } from '#platform/safeAddress'
 import { session } from '#platform/session'

@@ -1,5 +1,5 @@
 import { currencyFormat } from '#core/formats/amounts'
-import { financialYearOf } from '#core/formats/dates'
+import { yearSoFar } from '#core/formats/dates'
 import { jsonHeader, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { locale } from '#core/texts/locale'
@@ -58,18 +58,11 @@ export class FirstPremium extends Component {
     const percent = Math.floor((reached / target) * 100)
     render(
       html`<strong class="percent">${percent}%</strong>
-        <span class="bar" style="--reached: ${Math.min(percent, 100)}%; --year: ${yearPassed()}%"></span>
+        <span class="bar" style="--reached: ${Math.min(percent, 100)}%; --year: ${Math.round(yearSoFar() * 100)}%"></span>
         <span class="aim">${text.FIRST_PREMIUM} <b>${currencyFormat(reached)}</b> / ${currencyFormat(target)}</span>`,
       this,
     )
   }
-}
-
-/** How much of the financial year is over, in percent. */
-function yearPassed(today = new Date()): number {
-  const year = financialYearOf(today)
-  const [start, end] = [year, year + 1].map(each => new Date(each, 3, 1).getTime())
-  return Math.round(((today.getTime() - start) / (end - start)) * 100)
 }
 
 export const firstpremium = widget('firstpremium', FirstPremium)

@@ -1,7 +1,7 @@
 import leave from '@material-design-icons/svg/filled/logout.svg?raw'
 import { formatDateWithSlash } from '#core/formats/dates'
 import { logout } from '#core/header/headerCommands'
-import { writeAgentRecord } from '#core/session/agentRecord'
+import { writeAgentRecord } from '#core/session/agentDetails'
 import { mpinData } from '#core/session/mpinData'
 import { locale } from '#core/texts/locale'
 import { type Content, html, icon } from '#framework/markup'

@@ -6,7 +6,7 @@ import health from '@material-design-icons/svg/filled/health_and_safety.svg?raw'
 import savings from '@material-design-icons/svg/filled/savings.svg?raw'
 import trendingUp from '@material-design-icons/svg/filled/trending_up.svg?raw'
 import umbrella from '@material-design-icons/svg/filled/umbrella.svg?raw'
-import type { CatalogueRow } from '#core/services/planCatalogue'
+import type { CatalogueRow } from '#core/content/planCatalogue'
 
 export type Plan = CatalogueRow<'products'>
 

@@ -1,5 +1,5 @@
 import './RegistrationView.css'
-import { openHelp } from '#core/pages/portalFeedback'
+import { openHelp } from '#core/content/helpPages'
 import { configUrl } from '#core/services/config'
 import { locale } from '#core/texts/locale'
 import { html, markup } from '#framework/markup'

@@ -1,4 +1,4 @@
-import { onMustReadUserClick } from '#core/header/mustRead'
+import { onMustReadUserClick } from '#core/content/helpPages'
 import { locale } from '#core/texts/locale'
 import { html } from '#framework/markup'
 import { agentSupport, link, type Role } from '../Login'

@@ -1,12 +1,11 @@
 import { formatDateYmd } from '#core/formats/dates'
+import { patience, request } from '#core/services/call'
+import { configUrl } from '#core/services/config'
 import { after, type Component } from '#framework/Component'
 import { http } from '#framework/http'
 import { safeAddress } from '#platform/safeAddress'
 import { openDatabase, type SqlDatabase, type Statement } from '#platform/sql'
-import { patience, request } from './call'
-import { configUrl } from './config'
-import { type ContentFeedReply, itemsOf } from './contentFeed'
-import { isInPageLanguage, loadFeed } from './loadFeed'
+import { type ContentFeedReply, isInPageLanguage, itemsOf, loadFeed } from './contentFeed'
 
 /** The plan catalogue that the device keeps, so that plans can be shown without a connection. */
 

@@ -1,6 +1,15 @@
+import { patience, request } from '#core/services/call'
+import { rowsOf } from '#core/services/rowsOf'
 import { locale } from '#core/texts/locale'
-import { patience, request } from './call'
-import { type ContentFeedReply, itemsOf } from './contentFeed'
+
+/** A list that the content service keeps: help pages, banners, forms and the like. */
+export interface ContentFeedReply<Item> {
+  totalrecords: number
+  items: { data: Item[] }
+}
+
+/** What a reply lists; nothing when the service answered something else. */
+export const itemsOf = <Item>({ items }: Partial<ContentFeedReply<Item>>): Item[] => rowsOf(items?.data)
 
 const langCodes = { IN_En: 'English', IN_Hi: 'Hindi' }
 

@@ -1,8 +1,7 @@
 import { expect, test, vi } from 'vitest'
-import { agentDetails } from '#core/services/downloads'
 import { http } from '#framework/http'
 import { session } from '#platform/session'
-import { writeAgentRecord } from './agentRecord'
+import { agentDetails, writeAgentRecord } from './agentDetails'
 
 test('notifications and shared files find the agent who is signed in, and no other', async () => {
   const agentDetailsOf = { AG1: { mobile: '9840012345', email: 'asha@qev.example' } }

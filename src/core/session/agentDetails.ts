@@ -1,6 +1,7 @@
 import { financialYearsAt } from '#core/formats/dates'
 import { request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
+import { localRecord } from '#platform/localRecord'
 import { session } from '#platform/session'
 
 /** Keeps what other packages want to know of the agent, and the last and the current financial year. */
@@ -26,4 +27,15 @@ async function writeAgentDetails(agencyCode: string): Promise<void> {
   if (!body.agentDetails) return
   const { mobile, email } = body.agentDetails
   localStorage.setItem('AgentDetails', JSON.stringify({ mobileNumber: mobile, emailId: email }))
+}
+
+interface AgentDetails {
+  mobileNumber: string | number
+  emailId: string
+}
+
+/** How customers reach the agent, as the landing page keeps it. */
+export function agentDetails(): AgentDetails {
+  const { mobileNumber = '', emailId = '' } = localRecord<Partial<AgentDetails>>('AgentDetails') ?? {}
+  return { mobileNumber, emailId }
 }

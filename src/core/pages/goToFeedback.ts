@@ -1,0 +1,19 @@
+import { referenceTables } from '#core/reference/referenceTables'
+import { currentApp } from '#core/session/currentApp'
+import { UserInfoFactory } from '#core/session/UserInfoFactory'
+import { router } from '#framework/router'
+import { session } from '#platform/session'
+import { startAt } from './pages'
+
+/**
+ * Goes to a page of the feedback package. A user who was on the way there before the sign-in starts at the role's
+ * own first page instead.
+ */
+export function goToFeedback(activeRoute: 'feedbackRegister' | 'trackFeedback', page: string): void {
+  if (session.get('activeRoute') !== activeRoute) return router.redirectTo(page)
+  if (!UserInfoFactory.getWebToken()) return router.redirectTo('MLogin')
+  const start = referenceTables.feedbackDashboard.find(
+    ({ acceptedRole, appType }) => acceptedRole === session.get('userRole') && appType === currentApp.id,
+  )
+  if (start) startAt(start.route)
+}
