@@ -102,6 +102,12 @@ export async function withScreen<Module>(
   }
 }
 
+/** What a route does whose page does not come with the application: `action: opens(load, module => module.page())`. */
+export const opens =
+  <Module>(load: () => Promise<Module>, make: (module: Module) => Component, needsTables = true) =>
+  (): void =>
+    void withScreen(load, module => changeView(make(module)), needsTables)
+
 /**
  * Ends a route that has no page to show. The one before stays, under its own address, so that the same link can be
  * tried again. Where there is none, in a tab that was opened just now, the agent starts at the beginning.

@@ -18,6 +18,7 @@ const IN_En = {
   SIGN_OUT: 'Sign out',
   STATUS: 'Status',
   SUBMIT: 'Submit',
+  TRY_AGAIN: 'Try Again',
   WELCOME: 'Welcome',
   YES: 'Yes',
 }
@@ -38,6 +39,7 @@ const IN_Hi: typeof IN_En = {
   SIGN_OUT: 'साइन आउट',
   STATUS: 'स्थिति',
   SUBMIT: 'सबमिट करें',
+  TRY_AGAIN: 'फिर से प्रयास करें',
   WELCOME: 'स्वागत है',
   YES: 'हाँ',
 }

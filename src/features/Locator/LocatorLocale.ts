@@ -24,7 +24,6 @@ const IN_En = {
   GET_DIRECTION: 'Get Direction',
   CLOSE: 'Close',
   NO_MAP: 'Network is slow, please try again later',
-  TRY_AGAIN: 'Try Again',
 
   FROM: 'From',
   TO: 'To',
@@ -70,7 +69,6 @@ const IN_Hi: typeof IN_En = {
   GET_DIRECTION: 'रास्ता देखें',
   CLOSE: 'बंद करें',
   NO_MAP: 'नेटवर्क धीमा है, कृपया बाद में फिर से कोशिश करें',
-  TRY_AGAIN: 'फिर से कोशिश करें',
 
   FROM: 'कहां से',
   TO: 'कहां तक',

@@ -7,6 +7,7 @@ import { loadMaps } from '#platform/maps'
 import { type Pin, PinMap } from '#platform/PinMap'
 import type { Position } from '#platform/position'
 import { zv_button } from '#widgets/content/button'
+import { failure } from '#widgets/content/failure'
 import { zv_label } from '#widgets/content/label'
 import { showBusy } from '#widgets/layout/busy'
 import { Container, zv_container } from '#widgets/layout/containers'
@@ -30,13 +31,10 @@ export class OfficeMap extends Container {
 
   mapview = zv_container({ itemId: 'mapviewid' })
   card = zv_container({ cls: 'card', hidden: true })
-  failure = zv_container({
+  failure = zv_label({
     cls: 'failure',
     hidden: true,
-    items: [
-      zv_label({ text: text.NO_MAP }),
-      zv_button({ text: text.TRY_AGAIN, cls: 'second', handler: () => void this.load() }),
-    ],
+    text: failure(text.NO_MAP, () => void this.load()),
   })
   override items = [this.mapview, this.card, this.failure]
 

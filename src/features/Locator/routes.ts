@@ -1,30 +1,29 @@
-import { changeView, withScreen } from '#core/pages/pages'
+import { changeView, opens, withScreen } from '#core/pages/pages'
 import { findType } from '#framework/find'
 import type { Route } from '#framework/router'
 
-/** Nothing in the locators reads a reference table. */
-const open = <Module>(load: () => Promise<Module>, show: (module: Module) => void) =>
-  void withScreen(load, show, false)
+// Nothing in the locators reads a reference table.
 
-export const openDoctors = () =>
-  open(
-    () => import('./DoctorLocator'),
-    ({ doctorlocatorlandingpage }) => changeView(doctorlocatorlandingpage()),
-  )
+export const openDoctors = opens(
+  () => import('./DoctorLocator'),
+  each => each.doctorlocatorlandingpage(),
+  false,
+)
 
-export const openAgents = () =>
-  open(
-    () => import('./AgentLocator'),
-    ({ agentlocatorlandingpage }) => changeView(agentlocatorlandingpage()),
-  )
+export const openAgents = opens(
+  () => import('./AgentLocator'),
+  each => each.agentlocatorlandingpage(),
+  false,
+)
 
 /** Offices that someone has found stay, whichever of its routes leads to the screen. */
 export const openOffices = () =>
-  open(
+  void withScreen(
     () => import('./OfficeLocator'),
     ({ officelocatorlandingpage }) => {
       if (!findType('officelocatorlandingpage')) changeView(officelocatorlandingpage())
     },
+    false,
   )
 
 /** These lead to the locators before the sign-in too. The last part names the page that they are opened from. */

@@ -1,8 +1,8 @@
 import { loadFeed } from '#core/content/contentFeed'
 import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
-import { type Content, html } from '#framework/markup'
-import { zv_button } from '#widgets/content/button'
+import type { Content } from '#framework/markup'
+import { failure } from '#widgets/content/failure'
 import { Dataview } from '#widgets/content/lists'
 import { showBusy } from '#widgets/layout/busy'
 import { marketinglocale } from './marketinglocale'
@@ -76,8 +76,7 @@ export abstract class FeedList extends Dataview<DashboardCommon> {
   }
 
   #failure = () =>
-    html`${locale.getConfigs(constants).CommonForApps.ID_NETWORK_FAILURE_MESSAGE}
-      ${zv_button({ text: text.TRY_AGAIN, cls: 'second', handler: () => void this.load() })}`
+    failure(locale.getConfigs(constants).CommonForApps.ID_NETWORK_FAILURE_MESSAGE, () => void this.load())
 
   /** Shows only some of the items, also of those that are still on their way. */
   filter(keep = this.#keep): void {

@@ -94,7 +94,6 @@ const texts = {
   NEW: 'New',
   DATED: 'Dated:',
   READ_MORE: 'Read More',
-  TRY_AGAIN: 'Try Again',
   VALID_MOBILE: 'Please enter valid phone number',
   VALID_EMAILID: 'Please enter valid email address',
 }

@@ -96,7 +96,6 @@ const texts: typeof english & { SURRENDER_TITLE: string } = {
   NEW: 'नया',
   DATED: 'दिनांक:',
   READ_MORE: 'और पढ़ें',
-  TRY_AGAIN: 'फिर से प्रयास करें',
   VALID_MOBILE: 'कृपया सही फ़ोन नंबर भरें',
   VALID_EMAILID: 'कृपया सही ईमेल पता भरें',
 }

@@ -1,51 +1,44 @@
-import { changeView, withScreen } from '#core/pages/pages'
-import type { Component } from '#framework/Component'
+import { changeView, opens, withScreen } from '#core/pages/pages'
 import { findType } from '#framework/find'
 import type { Route } from '#framework/router'
 import type { GreetingsLanding } from './Greetings'
-
-/** Loads a screen and shows it. */
-const open =
-  <Module>(load: () => Promise<Module>, make: (module: Module) => Component) =>
-  () =>
-    void withScreen(load, module => changeView(make(module)))
 
 const posters = () => import('./Posters')
 const forms = () => import('./FormBrochures')
 const greetings = () => import('./Greetings')
 
 export const routes: Route[] = [
-  { path: 'MarketingPosters/marketingposters', action: open(posters, each => each.marketinglanding()) },
-  { path: 'MarketingPosters/tomarketingposters', action: open(posters, each => each.marketinglanding()) },
-  { path: 'MarketingPosters/postersdisplay', action: open(posters, each => each.postersdisplay()) },
+  { path: 'MarketingPosters/marketingposters', action: opens(posters, each => each.marketinglanding()) },
+  { path: 'MarketingPosters/tomarketingposters', action: opens(posters, each => each.marketinglanding()) },
+  { path: 'MarketingPosters/postersdisplay', action: opens(posters, each => each.postersdisplay()) },
   {
     path: 'MarketingPosters/qevcirculars',
-    action: open(
+    action: opens(
       () => import('./Circulars'),
       each => each.qevcircularslanding(),
     ),
   },
   {
     path: 'MarketingPosters/whatsnew',
-    action: open(
+    action: opens(
       () => import('./WhatsNew'),
       each => each.whatsnewlanding(),
     ),
   },
-  { path: 'MarketingPosters/formbrochures', action: open(forms, each => each.formbrochureslanding()) },
-  { path: 'MarketingPosters/forms', action: open(forms, each => each.newformbrochureslanding()) },
-  { path: 'MarketingPosters/greetings', action: open(greetings, each => each.greetingslanding()) },
+  { path: 'MarketingPosters/formbrochures', action: opens(forms, each => each.formbrochureslanding()) },
+  { path: 'MarketingPosters/forms', action: opens(forms, each => each.newformbrochureslanding()) },
+  { path: 'MarketingPosters/greetings', action: opens(greetings, each => each.greetingslanding()) },
   { path: 'MarketingPosters/greetings/:type', action: onGreetingsType },
   {
     path: 'MarketingPosters/greetingsForm',
-    action: open(
+    action: opens(
       () => import('./GreetingsForm'),
       each => each.greetingsform(),
     ),
   },
   {
     path: 'MarketingPosters/grievanceredressal',
-    action: open(
+    action: opens(
       () => import('./GrievanceRedressal'),
       each => each.grievanceredressal(),
     ),

@@ -2,6 +2,7 @@ import refresh from '@material-design-icons/svg/filled/refresh.svg?raw'
 import cloudOff from '@material-design-icons/svg/outlined/cloud_off.svg?raw'
 import type { Reply } from '#core/services/call'
 import { locale } from '#core/texts/locale'
+import { words } from '#core/texts/words'
 import { after } from '#framework/Component'
 import { type Content, html, icon, show } from '#framework/markup'
 import { zv_button } from '#widgets/content/button'
@@ -75,7 +76,7 @@ export abstract class DashboardWidget<Body extends object> extends Panel {
     }
     return html`${icon(cloudOff)}
       <p>${text.SERVICENOTAVAILABLE}</p>
-      ${zv_button({ icon: refresh, text: text.TRY_AGAIN, cls: 'second', handler: tryAgain })}`
+      ${zv_button({ icon: refresh, text: words.TRY_AGAIN, cls: 'second', handler: tryAgain })}`
   }
 
   #show(outcome: 'loading' | 'loaded' | 'empty' | 'failed', note: Content = '') {

@@ -263,7 +263,6 @@ export default {
   SCHEDULED_PREMIUM_MISSING: 'Please enter estimated scheduled premium',
   SFYPI_TO_BE_DONE: 'SFYPI to be done',
   TOTAL: 'Total',
-  TRY_AGAIN: 'Try Again',
   UP_TO: 'upto-',
   CRORE: 'Cr',
   LAKH: 'L',

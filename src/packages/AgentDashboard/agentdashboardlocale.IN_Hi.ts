@@ -246,7 +246,6 @@ export default {
   SCHEDULED_PREMIUM_MISSING: 'कृपया अनुमानित शेड्यूल्ड प्रीमियम दर्ज करें',
   SFYPI_TO_BE_DONE: 'शेष SFYPI',
   TOTAL: 'कुल',
-  TRY_AGAIN: 'फिर से प्रयास करें',
   UP_TO: 'तक:',
   YEARS: 'वर्ष',
   DASHBOARD_TITLE: 'डैशबोर्ड',

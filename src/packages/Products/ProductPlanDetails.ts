@@ -4,12 +4,12 @@ import { cleanMarkup } from '#core/content/cleanMarkup'
 import { planPage } from '#core/content/planCatalogue'
 import { configUrl } from '#core/services/config'
 import { locale } from '#core/texts/locale'
-import { html } from '#framework/markup'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { openExternal } from '#platform/openExternal'
 import { session } from '#platform/session'
 import { zv_button } from '#widgets/content/button'
+import { failure } from '#widgets/content/failure'
 import { zv_label } from '#widgets/content/label'
 import { showBusy } from '#widgets/layout/busy'
 import { zv_dock } from '#widgets/layout/dock'
@@ -65,12 +65,8 @@ export class ProductPlanDetails extends CatalogueScreen {
     showBusy(this.conDynamicHtml, true)
     const page = await planPage(this, this.planNumber, address)
     showBusy(this.conDynamicHtml, false)
-    const again = () => void this.loadURL(address)
     this.conDynamicHtml.set({
-      text:
-        page === undefined
-          ? html`<p>${text.NO_PAGE}</p>${zv_button({ text: text.TRY_AGAIN, cls: 'second', handler: again })}`
-          : cleanMarkup(page),
+      text: page === undefined ? failure(text.NO_PAGE, () => void this.loadURL(address)) : cleanMarkup(page),
     })
   }
 

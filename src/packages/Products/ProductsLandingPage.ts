@@ -11,7 +11,7 @@ import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { safeAddress } from '#platform/safeAddress'
 import { session } from '#platform/session'
-import { zv_button } from '#widgets/content/button'
+import { failure } from '#widgets/content/failure'
 import { zv_dataview } from '#widgets/content/lists'
 import { showBusy } from '#widgets/layout/busy'
 import { zv_container } from '#widgets/layout/containers'
@@ -91,7 +91,7 @@ export class ProductsLandingPage extends CatalogueScreen {
       catalogueRows(this, 'products'),
     ])
     showBusy(this.centerRegion, false)
-    if (!types || !plans) return void this.selectproductRef.set({ rows: [], emptyText: this.failure() })
+    if (!types || !plans) return void this.selectproductRef.set({ rows: [], emptyText: this.noCatalogue() })
     const categories = categoriesOf(types, plans, text.HEALTH_PLANS)
     this.selectproductRef.set({ rows: categories, emptyText: text.NO_RECORDS })
     if (!this.showsAllPlans) return
@@ -99,10 +99,9 @@ export class ProductsLandingPage extends CatalogueScreen {
     this.showPlans(this.allPlans)
   }
 
-  private failure = () => {
+  private noCatalogue = () => {
     const { ID_NETWORK_FAILURE_MESSAGE } = locale.getConfigs(constants).CommonForApps
-    const again = zv_button({ text: text.TRY_AGAIN, cls: 'second', handler: () => void this.load() })
-    return html`<p>${navigator.onLine ? ID_NETWORK_FAILURE_MESSAGE : text.NO_CATALOGUE}</p>${again}`
+    return failure(navigator.onLine ? ID_NETWORK_FAILURE_MESSAGE : text.NO_CATALOGUE, () => void this.load())
   }
 
   private categoryRow(category: Category): Content {

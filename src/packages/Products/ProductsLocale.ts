@@ -14,7 +14,6 @@ const IN_En = {
   NO_RECORDS: 'No Records Found',
   NO_CATALOGUE: 'The plans are not on this device yet. Please connect to the internet and try again.',
   NO_PAGE: 'The description of this plan can not be shown now. Please try again later.',
-  TRY_AGAIN: 'Try Again',
 }
 
 const IN_Hi: typeof IN_En = {
@@ -30,7 +29,6 @@ const IN_Hi: typeof IN_En = {
   NO_RECORDS: 'कोई रिकॉर्ड नहीं मिला',
   NO_CATALOGUE: 'योजनाएं अभी इस डिवाइस पर नहीं हैं। कृपया इंटरनेट से जुड़कर फिर से प्रयास करें।',
   NO_PAGE: 'इस योजना का विवरण अभी नहीं दिखाया जा सकता। कृपया बाद में फिर से प्रयास करें।',
-  TRY_AGAIN: 'फिर से प्रयास करें',
 }
 
 export const ProductsLocale = { IN_En, IN_Hi }
