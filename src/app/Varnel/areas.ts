@@ -44,7 +44,7 @@ const areas: Area[] = [
   {
     name: 'LoginLocator',
     routes: /^Login(Agent|Doctor|Office)Locator\//,
-    load: () => import('#features/Locator/routes'),
+    load: () => import('#packages/Locator/routes'),
     needsTables: false,
   },
   {

@@ -6,7 +6,7 @@ export const packageList: Record<string, () => Promise<Package>> = {
   AgentDashboard: () => import('#packages/AgentDashboard/package'),
   AgentLanding: () => import('#packages/AgentLanding/package'),
   GenerateOTP: () => import('#packages/GenerateOTP/package'),
-  Locator: () => import('#features/Locator/package'),
+  Locator: () => import('#packages/Locator/package'),
   Products: () => import('#packages/Products/package'),
 
   // Other teams build these.
