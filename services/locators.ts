@@ -1,6 +1,6 @@
-import { Chance } from './chance'
+import { Chance } from './agent/chance'
+import { someone } from './agent/people'
 import { localities, type Place } from './maps/places'
-import { someone } from './people'
 import type { Endpoint } from './server'
 
 /** The agents, doctors and offices that the locators find, some at each locality. */

@@ -1,4 +1,4 @@
-import { otherAccounts } from './branch'
+import { otherAccounts } from './login/branch'
 import { startServices } from './server'
 
 const { address, state } = await startServices(Number(process.env.PORT ?? 8080), process.env.DIST)

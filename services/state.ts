@@ -1,7 +1,7 @@
 import { randomInt, randomUUID } from 'node:crypto'
-import { branchAgents, otherAccounts } from './branch'
-import { Business } from './business'
-import { type PolicyHolder, policyHolders } from './policyHolders'
+import { Business } from './agent/business'
+import { branchAgents, otherAccounts } from './login/branch'
+import { type PolicyHolder, policyHolders } from './login/policyHolders'
 import { QuoteBook } from './quotes/savedQuotes'
 
 export interface Account {

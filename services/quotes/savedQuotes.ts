@@ -10,8 +10,8 @@ import type {
   SavedQuote,
   SavedQuotesReply,
 } from '#features/ZOZCommon/services'
-import { Chance } from '../chance'
-import { someone } from '../people'
+import { Chance } from '../agent/chance'
+import { someone } from '../agent/people'
 import { findPlan, plansFor } from '../plans'
 import { decrypt } from '../secrets'
 import { result } from './access'

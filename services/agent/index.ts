@@ -1,9 +1,9 @@
-import noPremiumIncome from '../public/Varnel/modern/resources/AgentDashboard/data/PremiumIncome.json'
-import { claimReports } from './agentClaims'
-import { earningReports, premiumIncome } from './agentEarnings'
-import { policyReports } from './agentPolicies'
+import noPremiumIncome from '../../public/Varnel/modern/resources/AgentDashboard/data/PremiumIncome.json'
+import type { Endpoint } from '../server'
+import { claimReports } from './claims'
+import { earningReports, premiumIncome } from './earnings'
+import { policyReports } from './policies'
 import { type Report, report } from './report'
-import type { Endpoint } from './server'
 
 const allShown = (flags: string) => Object.fromEntries(flags.split(' ').map(flag => [flag, 'N']))
 

@@ -1,7 +1,7 @@
-import { pageOf } from '../reference/planPages'
-import { Products } from '../reference/products'
-import { categories, plans } from './plans'
-import type { Endpoint } from './server'
+import { pageOf } from '../../reference/planPages'
+import { Products } from '../../reference/products'
+import { categories, plans } from '../plans'
+import type { Endpoint } from '../server'
 
 /** The content service's plan catalogue, in English and Hindi. */
 

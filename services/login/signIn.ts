@@ -1,13 +1,8 @@
 import { randomUUID } from 'node:crypto'
-import { decrypt, keyData, signedText } from './secrets'
-import { type Call, type Endpoint, Refused } from './server'
-import { acceptInvitation, refusedPassword } from './staff'
-import type { Account, State } from './state'
-
-const result = (resultCode: string, resultDesc = '') => ({
-  status: 200,
-  resultInfoList: [{ resultCode, resultDesc }],
-})
+import { decrypt, keyData, signedText } from '../secrets'
+import { type Call, type Endpoint, Refused } from '../server'
+import type { Account, State } from '../state'
+import { acceptInvitation, refusedPassword, result } from './staff'
 
 /** The widgets of the agent's dashboard. */
 const widgets =

@@ -1,7 +1,7 @@
+import { type Call, type Endpoint, Refused } from '../server'
+import type { Account, State } from '../state'
 import { groupMembers, type PolicyHolder } from './policyHolders'
 import { refuse } from './recovery'
-import { type Call, type Endpoint, Refused } from './server'
-import type { Account, State } from './state'
 
 /** How customers come to have an account, and confirm their contact data. */
 

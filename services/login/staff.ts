@@ -1,12 +1,13 @@
 import { randomUUID } from 'node:crypto'
+import { decrypt } from '../secrets'
+import { type Call, type Endpoint, Refused } from '../server'
+import type { Account, State } from '../state'
 import type { BranchAgent } from './branch'
-import { decrypt } from './secrets'
-import { type Call, type Endpoint, Refused } from './server'
-import type { Account, State } from './state'
 
 /** The sign-ins of staff and of group schemes, and what branch managers do for their agents. */
 
-const result = (resultCode: string, resultDesc = '') => ({
+/** What the sign-in services say, by the code that the portal knows it by. */
+export const result = (resultCode: string, resultDesc = '') => ({
   status: 200,
   resultInfoList: [{ resultCode, resultDesc }],
 })

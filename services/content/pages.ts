@@ -1,4 +1,4 @@
-import type { Endpoint } from './server'
+import type { Endpoint } from '../server'
 
 /** Pages that the content service keeps for everyone, in English and Hindi. */
 const pages: Record<string, Record<string, [title: string, ...texts: string[]]>> = {

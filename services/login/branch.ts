@@ -1,4 +1,4 @@
-import type { Account } from './state'
+import type { Account } from '../state'
 
 /** An agent as the agency master knows him or her, and how far the sign-up to the portal is. */
 export interface BranchAgent {

@@ -1,9 +1,9 @@
 import { formatDateWithSlash } from '#core/formats/dates'
 import texts from '#core/header/HeaderLocale.IN_En'
+import { type Endpoint, Refused } from '../server'
+import type { State } from '../state'
 import type { Business, Policy } from './business'
 import { day, type Report, report } from './report'
-import { type Endpoint, Refused } from './server'
-import type { State } from './state'
 
 /** What an agent should know of today: policies that have lapsed lately, and instalments due soon. */
 function notifications({ policies, today }: Business, { readNotifications }: State) {

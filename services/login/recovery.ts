@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto'
+import { type Call, type Endpoint, Refused } from '../server'
+import type { Account } from '../state'
 import { drawCaptcha, someCharacters } from './captcha'
 import { groupMembers } from './policyHolders'
-import { type Call, type Endpoint, Refused } from './server'
-import type { Account } from './state'
 
 /** Forgotten passwords and user ids. */
 

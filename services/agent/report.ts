@@ -1,7 +1,7 @@
 import { formatDateYmd } from '#core/formats/dates'
+import type { Call, Endpoint } from '../server'
+import type { Account } from '../state'
 import type { Business, Policy } from './business'
-import type { Call, Endpoint } from './server'
-import type { Account } from './state'
 
 /** What the agent's reports share: each counts its figures from the agent's business. */
 

@@ -1,8 +1,8 @@
 import { financialYearOf } from '#core/formats/dates'
+import { categories, type Plan, plans } from '../plans'
+import { priceOf, usualChoice } from '../quotes/premiums'
 import { Chance } from './chance'
 import { colleagues, someone } from './people'
-import { categories, type Plan, plans } from './plans'
-import { priceOf, usualChoice } from './quotes/premiums'
 
 /**
  * An agent's business, made up from a few rules and a fixed seed: policies are sold, instalments paid, commissions
