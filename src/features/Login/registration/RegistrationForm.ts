@@ -92,12 +92,9 @@ export class RegistrationForm extends SignUpForm {
   /** Fills in what the policy records say. The policy itself can't be changed. */
   fill(known: Partial<SignUpDetails>, values: Record<string, unknown>): void {
     this.known = known
-    for (const field of this.fields) {
-      const value = values[field.name]
-      if (value !== undefined && value !== null) field.set({ value })
-    }
+    this.reset()
+    this.put(values)
     for (const field of [this.policyNumber, this.premiumAmount, this.datefield]) field.set({ disabled: true })
-    this.followCountry()
   }
 
   override onChangeCountryCode(): void {

@@ -10,6 +10,7 @@ import { fieldOf } from '#framework/Form'
 import { alert, ask } from '#framework/MessageBox'
 import { html, markup } from '#framework/markup'
 import { router } from '#framework/router'
+import { session } from '#platform/session'
 import { zv_button } from '#widgets/content/button'
 import { zv_checkbox } from '#widgets/fields/choice'
 import { zv_mobilewithcountrycode } from '#widgets/fields/MobileWithCountryCode'
@@ -93,6 +94,26 @@ export abstract class SignUpForm extends ServiceForm {
     handler: () => void this.onClickRegister(),
   })
 
+  constructor() {
+    super()
+    for (const change of ['input', 'change'])
+      this.addEventListener(change, () => session.setRecord('typedSignUp', this.values))
+  }
+
+  /** Who had to look something up, and finds the page loaded again, goes on with what was typed. */
+  override connectedCallback(): void {
+    super.connectedCallback()
+    this.put(session.getRecord('typedSignUp') ?? {})
+  }
+
+  protected put(values: Record<string, unknown>): void {
+    for (const field of this.fields) {
+      const value = values[field.name]
+      if (value !== undefined && value !== null) field.set({ value })
+    }
+    this.followCountry()
+  }
+
   protected abstract readonly address: string
   protected abstract model(): Model
   protected abstract request(): object
@@ -155,6 +176,7 @@ export abstract class SignUpForm extends ServiceForm {
   }
 
   private async finish(userId: string): Promise<void> {
+    session.remove('typedSignUp')
     await alert(text.ID_SIGNUP_DISCLAIMER_CHECK_ALERT, text.ID_Register_Migrated_ReVerify_details_msg)
     router.redirectTo(this.nextRoute(userId))
   }
