@@ -52,7 +52,8 @@ export class Login extends Container {
 
   override items = [this.headline, this.roleBasedContainer, this.ways, this.support]
 
-  #wanted = ''
+  /** The role that was asked for last; its form may be on its way. */
+  wanted = ''
 
   constructor() {
     super()
@@ -69,11 +70,11 @@ export class Login extends Container {
 
   /** Puts a role's form and links in place. All but the agents' travel when they are chosen. */
   async onDropdown(role: string): Promise<void> {
-    this.#wanted = role
+    this.wanted = role
     if (role === 'Agent') return this.show(role, agent)
     const { roles } = await import('./roles/roles')
     // Another one may have been chosen meanwhile.
-    if (role === this.#wanted) this.show(role, roles[role])
+    if (role === this.wanted) this.show(role, roles[role])
   }
 
   /** What was typed into the form before is gone. */

@@ -1,10 +1,10 @@
 import { cleanMarkup } from '#core/content/cleanMarkup'
+import { goBack } from '#core/pages/goBack'
 import { request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { locale } from '#core/texts/locale'
 import { html } from '#framework/markup'
-import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { zv_label } from '#widgets/content/label'
 import { Container } from '#widgets/layout/containers'
@@ -24,8 +24,9 @@ export class PrivacyPolicy extends Container {
     this.load()
   }
 
+  /** Whoever is signed in stays so. */
   onTapBack(): void {
-    router.redirectTo('Login')
+    goBack()
   }
 
   private async load(): Promise<void> {

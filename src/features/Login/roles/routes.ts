@@ -1,7 +1,9 @@
 import { changeView, stay } from '#core/pages/pages'
 import { request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
+import { agentRecords } from '#core/session/agentRecords'
 import { currentApp } from '#core/session/currentApp'
+import { SessionMonitor } from '#core/session/SessionMonitor'
 import { withSession } from '#core/session/withSession'
 import { locale } from '#core/texts/locale'
 import { find } from '#framework/find'
@@ -28,8 +30,7 @@ export const routes: Route[] = [
   {
     path: 'ChatbotLogin/:state',
     parts: { state: '.*?' },
-    action: state =>
-      showInShell(() => newlogin({ state: decodeURIComponent(state) }), text.ID_Login_Label_Login),
+    action: state => showInShell(() => newlogin({ state: decoded(state) }), text.ID_Login_Label_Login),
   },
   { path: 'privacyPolicy', action: () => changeView(privacyPolicy()) },
   {
@@ -50,6 +51,15 @@ export const routes: Route[] = [
   ...withSession(homeRoutes.map(path => ({ path, action: () => changeView(otherHome(path)) }))),
 ]
 
+/** A part of an address as it was meant, also when nobody has encoded it. */
+function decoded(part: string): string {
+  try {
+    return decodeURIComponent(part)
+  } catch {
+    return part
+  }
+}
+
 /** Back to the sign-in that the user has come from. */
 function onLogoutToLogin(): void {
   if (['Pelvo', 'Varnel', 'Morrant'].includes(currentApp.name)) router.replace('Login')
@@ -65,15 +75,19 @@ function onEmployeeLogin(): void {
 
 /** A social service has let the user in: its key is exchanged for a token of the portal. */
 async function loadSocialDashBoard(uniquekey: string): Promise<void> {
+  const route = router.current
   const { body } = await request<{ token: string }>(undefined, configUrl.pelvo.PLATFORM_WEB_TOKEN_URL, {
     mask: true,
     headers: {},
     body: { uniquekey },
   })
+  if (router.current !== route) return
   if (!body.token) {
     alert(text.FAIL, networkError)
     return router.replace('BackToMLogin')
   }
   session.set('securityInfo', body.token)
+  agentRecords.claim()
+  SessionMonitor.start()
   router.replace('DashBoard')
 }

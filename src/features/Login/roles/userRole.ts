@@ -14,14 +14,15 @@ import { roleName } from './roleName'
 export async function offerRoles(login: Login): Promise<void> {
   await loadReferenceTables()
   const rows = rolesOf(currentApp.name)
-  if (rows.length < 2) return
+  // Employees come by an address of their own, and choose nothing.
+  if (rows.length < 2 || !rows.some(({ value }) => value === login.wanted)) return
   login.headline.add(
     zv_select({
       name: 'userRole',
       cls: 'userrole nolabel',
       label: locale.getConfigs(LoginLocale).ID_Login_Label_LoginAs,
       rows,
-      value: session.get('userRole'),
+      value: login.wanted,
       onChange: (role, field) =>
         login.onDropdown(role).catch(() => {
           field.set({ value: session.get('userRole') })
