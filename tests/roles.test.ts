@@ -26,6 +26,11 @@ test('a branch manager opens access for an agent, who sets a first password and 
   await page.getByText('Farida Sheikh').click()
   expect(await page.getByLabel('Enter Agent Code').inputValue()).toBe('AG1188')
   await press(page, 'Get Details')
+  // The browser's way back leads to the list, not out of the session.
+  await page.getByText('BQXXXXXX4K').waitFor()
+  await page.goBack()
+  await page.getByText('Farida Sheikh').click()
+  await press(page, 'Get Details')
 
   // The number on record is in sight only in part, and doesn't travel back.
   await page.getByText('BQXXXXXX4K').waitFor()

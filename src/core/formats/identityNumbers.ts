@@ -4,6 +4,17 @@
 export const getMaskedText = (number: string): string =>
   number.length > 4 ? number.slice(0, 2) + 'X'.repeat(number.length - 4) + number.slice(-2) : number
 
+const numbers = ['pan', 'passportNumber', 'aadhar']
+
+/** What a service knows of somebody, as a page may keep it: with these numbers masked. */
+export const withMaskedNumbers = <Person extends object>(person: Person): Person =>
+  Object.fromEntries(
+    Object.entries(person).map(([name, value]) => [
+      name,
+      value && numbers.includes(name) ? getMaskedText(String(value)) : value,
+    ]),
+  ) as Person
+
 const permutation = [1, 5, 7, 6, 2, 8, 3, 0, 9, 4]
 
 /** Whether the last digit of an Aadhaar number fits the others (by Verhoeff's check). No number passes. */

@@ -6,7 +6,7 @@ import { zv_button } from '#widgets/content/button'
 import { zv_label } from '#widgets/content/label'
 import { Container } from '#widgets/layout/containers'
 import { zv_dock } from '#widgets/layout/dock'
-import { type Result, reasonOf, resultOf } from '../signIn'
+import { reasonOf, resultOf } from '../signIn'
 import { branchManagerLocale } from './branchManagerLocale'
 import { facts } from './facts'
 import { type AgentDetails, askAbout, say, tenDigits } from './service'
@@ -42,7 +42,7 @@ export class AgentContact extends Container {
   }
 
   async okUpdate(): Promise<void> {
-    const { ok, body } = await askAbout<{ status: unknown; resultInfoList: Result[] }>(
+    const { ok, body } = await askAbout(
       this,
       configUrl.branchManager.BRANCH_MANAGER_AGENT_UPDATE,
       this.#agencyCode,

@@ -1,5 +1,5 @@
 import { dobFormatToServer, dobFormatToServer2 } from '#core/formats/dates'
-import { getMaskedText } from '#core/formats/identityNumbers'
+import { withMaskedNumbers } from '#core/formats/identityNumbers'
 import { validateForm } from '#core/forms/validateForm'
 import { request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
@@ -33,6 +33,7 @@ const accepted: Record<string, string> = {
 /** Asks for an agent's access to the portal: what is on record is shown, what is missing can be added. */
 export class AgentForm extends Container {
   onDone = (): void => {}
+  /** What is on record, with masked numbers. */
   agentDetails!: AgentDetails
 
   known = zv_label({ cls: 'card' })
@@ -87,8 +88,8 @@ export class AgentForm extends Container {
   override items = [this.agentFormAlone, this.successMsg]
 
   show(agent: AgentDetails): void {
-    this.agentDetails = agent
-    const { gender, dob, pan, passportNumber } = agent
+    this.agentDetails = withMaskedNumbers(agent)
+    const { gender, dob, pan, passportNumber } = this.agentDetails
     this.known.set({
       text: facts(agent.name, [
         [text.AGNET_CODE, agent.agencyCode],
@@ -98,19 +99,16 @@ export class AgentForm extends Container {
         [text.AGENTS_COMMISSION_ELIGIBILITY_CODE, agent.commisiionEligibilityCode],
         [text.GENDER, genderName(gender)],
         [text.AGENTS_DOB, dobFormatToServer2(dob)],
-        [text.AGENTS_PAN, getMaskedText(String(pan ?? ''))],
+        [text.AGENTS_PAN, pan],
       ]),
     })
-    this.agentFormAlone.reset()
     this.email.set({ value: agent.email ?? '' })
     this.mobile.set({ value: tenDigits(agent.mobile) })
     this.subCode.set({ value: agent.subCode ?? '' })
-    this.passportNo.set({ known: String(passportNumber ?? '') })
+    this.passportNo.set({ known: passportNumber ?? '' })
     this.panNo.hidden = !!pan
     this.genderRef.hidden = !!gender
     this.dob.hidden = !!dob
-    this.agentFormAlone.hidden = false
-    this.successMsg.hidden = true
   }
 
   async agnetFormSubmit(): Promise<void> {
@@ -151,6 +149,8 @@ export class AgentForm extends Container {
         text: markup(accepted[code]),
         hidden: false,
       })
+      // What was typed is of no more use: there may be numbers among it.
+      this.agentFormAlone.reset()
       this.agentFormAlone.hidden = true
     } else say(code === 'BM00007' ? text.CONTACT_MAPPED : reasonOf(result))
   }

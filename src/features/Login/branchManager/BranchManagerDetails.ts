@@ -1,5 +1,4 @@
 import { dobFormatToServer2 } from '#core/formats/dates'
-import { getMaskedText } from '#core/formats/identityNumbers'
 import { validateForm } from '#core/forms/validateForm'
 import { plainHeaders, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
@@ -14,7 +13,7 @@ import { Container, zv_container, zv_form } from '#widgets/layout/containers'
 import { zv_dock } from '#widgets/layout/dock'
 import { reasonOf, resultOf, resultText } from '../signIn'
 import { branchManagerLocale } from './branchManagerLocale'
-import { type ConfirmReply, type EmployeeDetails, letIn } from './employee'
+import { type ConfirmReply, type EmployeeDetails, letIn, welcome } from './employee'
 import { facts } from './facts'
 import { identityfield } from './IdentityField'
 import { BranchManagerDetails as model } from './models'
@@ -49,7 +48,10 @@ export class BranchManagerDetails extends Container {
     zv_form({
       items: [
         zv_label({ cls: 'card', text: this.employee && known(this.employee) }),
-        zv_container({ cls: 'card', items: [this.mobile, this.panNo, this.passportNo] }),
+        zv_container({
+          cls: 'card',
+          items: [zv_label({ text: text.VALIDATE_DETAILS }), this.mobile, this.panNo, this.passportNo],
+        }),
         zv_dock({
           items: [
             zv_button({
@@ -93,24 +95,25 @@ export class BranchManagerDetails extends Container {
     )
     const result = resultOf(body)
     const code = String(result?.resultCode)
-    if (!ok) say(text.ID_LOGIN_GENERIC_TEXT)
-    else if (code === 'BM00019' && body.accesstoken) letIn(body.accesstoken, session.get('userRole'))
+    const isIn = code === 'BM00019'
+    if (isIn && body.accesstoken) letIn(body.accesstoken, session.get('userRole'))
+    // Nobody is in without a token, whatever the services call it.
+    else if (!ok || isIn) say(text.ID_LOGIN_GENERIC_TEXT)
     else if (duplicate.includes(code)) this.onDuplicate(body)
     else say(code === 'BM00020' ? resultText(code) : reasonOf(result))
   }
 }
 
-/** The number of a PAN or passport on record is only named. */
 const known = (employee: EmployeeDetails) =>
-  facts(`${text.WELCOME} ${employee.empName}`, [
+  facts(welcome(employee), [
     [text.ROLE_DESIGNATION, employee.role],
     [text.SALARY_ROLL_NUMBER, employee.salaryRollNo],
     [text.DOB, dobFormatToServer2(employee.dob)],
     [text.GENDER, genderName(employee.gender)],
     [text.EMAIL, employee.emailId],
     [text.COUNTRY_CODE, employee.countryCode],
-    [text.PAN, getMaskedText(String(employee.pan ?? ''))],
-    [text.ID_Register_Label_Passport_Number, getMaskedText(String(employee.passportNumber ?? ''))],
+    [text.PAN, employee.pan],
+    [text.ID_Register_Label_Passport_Number, employee.passportNumber],
   ])
 
 export const branchManagerDetails = widget('branchManagerDetails', BranchManagerDetails)

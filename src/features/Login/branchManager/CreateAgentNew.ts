@@ -6,6 +6,7 @@ import { rowsOf } from '#core/services/rowsOf'
 import { locale } from '#core/texts/locale'
 import { alert } from '#framework/MessageBox'
 import { type Content, html, icon, markup } from '#framework/markup'
+import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { session } from '#platform/session'
 import { zv_button } from '#widgets/content/button'
@@ -90,15 +91,17 @@ export class CreateAgentNew extends Container {
       this.createagentbutton,
     ],
   })
-  // The agent who was looked up stands in place of the list.
-  agentFromView = agentform({ hidden: true, onDone: () => this.backToList() })
-  agentcontactlist = agentcontact({ hidden: true, onDone: () => this.backToList() })
+  /** The agent who was looked up stands in place of the list. */
+  agentpanelview?: ReturnType<typeof agentform | typeof agentcontact>
 
-  override items = [this.header, this.policySearchForm, this.agentFromView, this.agentcontactlist]
+  override items = [this.header, this.policySearchForm]
 
   constructor() {
     super()
     this.onSelectingType(this.type.code)
+    addEventListener('popstate', () => router.hash === router.current && this.backToList(), {
+      signal: this.signal,
+    })
   }
 
   onSelectingType(code: string): void {
@@ -120,7 +123,7 @@ export class CreateAgentNew extends Container {
   }
 
   private async load(list: List): Promise<void> {
-    const { ok, body } = await request<Record<List, AgentListEntry[]>>(
+    const { ok, body } = await request<Record<List, AgentListEntry[]> & { status: unknown }>(
       this,
       configUrl.branchManager.BRANCH_MANAGER_CLASSIFIED_AGENTS,
       { method: 'GET', headers: jsonHeader, mask: true, signedIn: true },
@@ -128,7 +131,7 @@ export class CreateAgentNew extends Container {
     this.agentGridRef.set({
       rows: rowsOf(body[list]),
       // A list that did not arrive is not an empty one.
-      emptyText: ok ? text.NO_AGENTS : text.ID_LOGIN_GENERIC_TEXT,
+      emptyText: ok && Number(body.status) === 200 ? text.NO_AGENTS : text.ID_LOGIN_GENERIC_TEXT,
     })
   }
 
@@ -164,22 +167,27 @@ export class CreateAgentNew extends Container {
     const { value } = this.agentCode
     if (!value.trim()) return void say(text.AGENT_CODE_BLANK_TEXT)
     const { BRANCH_MANAGER_AGENT_SIGN_UP, BRANCH_MANAGER_AGENT_CONTACT } = configUrl.branchManager
-    const [panel, address] = this.type.list
-      ? [this.agentFromView, BRANCH_MANAGER_AGENT_SIGN_UP]
-      : [this.agentcontactlist, BRANCH_MANAGER_AGENT_CONTACT]
+    const [makePanel, address] = this.type.list
+      ? [agentform, BRANCH_MANAGER_AGENT_SIGN_UP]
+      : [agentcontact, BRANCH_MANAGER_AGENT_CONTACT]
     const reply = await askAbout(this, address, value)
-    if (!reply.ok || !reply.body.agentDetails) return void sayResult(reply)
-    panel.show(reply.body.agentDetails)
+    const [agent] = rowsOf([reply.body.agentDetails])
+    if (!reply.ok || !agent) return void sayResult(reply)
+    // The browser's way back, too, leads to the list.
+    history.pushState(null, '')
+    this.agentpanelview = makePanel({ onDone: () => history.back() })
+    this.agentpanelview.show(agent)
+    this.add(this.agentpanelview)
     this.policySearchForm.hidden = true
-    panel.hidden = false
     this.header.set({ title: text.BRANCH_MANAGER_AGENT_DETAILS })
     scrollTo(0, 0)
   }
 
   /** The list comes anew: who has just been given access is now pending. */
   private backToList(): void {
-    this.agentFromView.hidden = true
-    this.agentcontactlist.hidden = true
+    if (!this.agentpanelview) return
+    this.agentpanelview.remove()
+    this.agentpanelview = undefined
     this.policySearchForm.hidden = false
     this.header.set({ title: text.CREATE_AGENT_TITLE })
     if (this.type.list) this.onSelectingType(this.type.code)

@@ -4,6 +4,7 @@ import { request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { locale } from '#core/texts/locale'
+import { html } from '#framework/markup'
 import { widget } from '#framework/widget'
 import { session } from '#platform/session'
 import { zv_button } from '#widgets/content/button'
@@ -16,7 +17,7 @@ import { Login } from '../roles/common'
 import { roleName } from '../roles/roleName'
 import { reasonOf, resultOf } from '../signIn'
 import { branchManagerLocale } from './branchManagerLocale'
-import { type ConfirmReply, letIn } from './employee'
+import { type ConfirmReply, type EmployeeDetails, letIn, welcome } from './employee'
 import { say } from './service'
 
 const text = locale.getConfigs(branchManagerLocale)
@@ -30,6 +31,7 @@ const refusals: Record<string, string> = {
 
 /** Somebody who has an account of the portal already confirms it with its password. */
 export class DuplicateCustomerForm extends Container {
+  welcomeMsg = zv_label()
   duplicateRecordMsg = zv_label()
   userRole = zv_select({ name: 'userRole', label: text.SELECT_EXISTING_ROLE, required: true })
   userId = zv_text({ name: 'userId', label: text.USER_ID, required: true, autocomplete: 'username' })
@@ -39,6 +41,7 @@ export class DuplicateCustomerForm extends Container {
     zv_form({
       cls: 'card',
       items: [
+        this.welcomeMsg,
         this.duplicateRecordMsg,
         this.userRole,
         this.userId,
@@ -58,10 +61,14 @@ export class DuplicateCustomerForm extends Container {
     session.set('validUsers', validUsers)
     session.set('userData', userData)
     session.set('roles', roles)
+    const employee = session.getRecord<EmployeeDetails>('employeeDetails')
+    this.welcomeMsg.set({ text: employee && html`<h2>${welcome(employee)}</h2>`, hidden: !employee })
     const { ModernUserRoles, UserRoles } = referenceTables
-    const ids = String(roles ?? '').toUpperCase()
-    const own = UserRoles.data.filter(({ roleId }) => ids.split(',').includes(roleId.toUpperCase()))
-    const rows = (roles ? own : ModernUserRoles.data).map(({ roleId, roleName: name }) => ({
+    const ids = String(roles ?? '')
+      .toUpperCase()
+      .split(',')
+    const own = UserRoles.data.filter(({ roleId }) => ids.includes(roleId.toUpperCase()))
+    const rows = (own.length ? own : ModernUserRoles.data).map(({ roleId, roleName: name }) => ({
       value: roleId,
       text: roleName(roleId, name),
     }))
@@ -69,7 +76,7 @@ export class DuplicateCustomerForm extends Container {
     const { DUPLICATE_CUSTOMER_RECORD, DUPLICATE_CUSTOMER_RECORD_1, DUPLICATE_CUSTOMER_RECORD_2 } = text
     const parts = [DUPLICATE_CUSTOMER_RECORD, DUPLICATE_CUSTOMER_RECORD_1, DUPLICATE_CUSTOMER_RECORD_2]
     this.duplicateRecordMsg.set({
-      text: roles ? parts.map(part => part + names).join('') : text.VALID_DETAILS_TO_CONFIRM,
+      text: own.length ? parts.map(part => part + names).join('') : text.VALID_DETAILS_TO_CONFIRM,
     })
     this.userRole.set({ rows, value: rows[0]?.value ?? '' })
   }

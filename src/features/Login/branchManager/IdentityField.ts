@@ -8,14 +8,14 @@ import { widget } from '#framework/widget'
  * number on record stays where it is, and is never sent back.
  */
 export class IdentityField extends TextField {
-  /** The number on record, if there is one. */
+  /** The number on record, masked, if there is one. */
   known = ''
   override maxLength = 10
 
   #isTyping = false
 
   protected override get text(): string {
-    return this.#isTyping ? this.value : getMaskedText(this.value || this.known)
+    return this.#isTyping ? this.value : getMaskedText(this.value) || this.known
   }
 
   protected override filter(text: string): string {

@@ -52,6 +52,7 @@ export default {
   RESEND_EMAIL: 'ईमेल फिर भेजें',
   UPDATED_SUCCESSFULLY: 'सफलतापूर्वक अपडेट हो गया',
   UPDATE_CONTACT: 'संपर्क अपडेट करें',
+  VALIDATE_DETAILS: 'कृपया नीचे दिए गए विवरण की जांच करके सबमिट करें',
   VALIDATED_AGENTS: 'सत्यापित एजेंट',
   DUPLICATE_CUSTOMER_RECORD: 'ऐसा लगता है कि आप हमारे पोर्टल में पहले से इस भूमिका में पंजीकृत हैं: ',
   DUPLICATE_CUSTOMER_RECORD_1: '। पुष्टि के लिए कृपया इस पोर्टल का विवरण दर्ज करें: ',

@@ -1,11 +1,13 @@
 import { agentRecords } from '#core/session/agentRecords'
 import { SessionMonitor } from '#core/session/SessionMonitor'
+import { words } from '#core/texts/words'
+import { type Content, html } from '#framework/markup'
 import { router } from '#framework/router'
 import { session } from '#platform/session'
 import { openAdministration } from '../roles/administration'
 import type { Result } from '../signIn'
 
-/** The insurer's record of somebody on its staff. */
+/** The insurer's record of somebody on its staff. The numbers come masked: nothing here needs more of them. */
 export interface EmployeeDetails {
   empName: string
   role: string
@@ -19,6 +21,9 @@ export interface EmployeeDetails {
   passportNumber: string | null
 }
 
+export const welcome = ({ empName, role }: EmployeeDetails): Content =>
+  html`${words.WELCOME} ${empName} ${role && html`<small>(${role})</small>`}`
+
 /** The answer to a confirmed record, or to a confirmed account. */
 export interface ConfirmReply {
   resultInfoList: Result[]
@@ -30,12 +35,13 @@ export interface ConfirmReply {
   roles: string
 }
 
-const administrative = ['CUSTOMER_ZONE', 'ADMIN', 'PORTALSUPPORT', 'MIS_ADMIN', 'RECON_ADMIN']
+const administrative = ['CUSTOMER_ZONE', 'ADMIN', 'PORTALSUPPORT', 'MIS_ADMIN', 'RECON_ADMIN', 'EMPLOYEE']
 
-/** The employee is in. */
+/** Somebody on the staff is in: begins the session, and opens the first page. */
 export function letIn(accesstoken: string, role: string): void {
   session.set('accessToken', accesstoken)
   session.set('securityInfo', accesstoken)
+  session.remove('employeeDetails')
   agentRecords.claim()
   SessionMonitor.start()
   if (administrative.includes(role.toUpperCase())) openAdministration()

@@ -38,17 +38,19 @@ export interface ServiceReply {
   agentDetails: AgentDetails | null
 }
 
-/** Asks the services something about one agent. */
-export const askAbout = <Body extends object = ServiceReply>(
+/** Asks the services something about one agent. They have done it only when their reply, too, has status 200. */
+export async function askAbout(
   screen: { signal: AbortSignal },
   address: string,
   agencyCode: string,
-): Promise<Reply<Body>> =>
-  request<Body>(screen, address, {
+): Promise<Reply<ServiceReply>> {
+  const reply = await request<ServiceReply>(screen, address, {
     mask: true,
     signedIn: true,
-    body: { agencyCode: agencyCode.trim().toUpperCase() },
+    body: { agencyCode: String(agencyCode).trim().toUpperCase() },
   })
+  return { ...reply, ok: reply.ok && Number(reply.body.status) === 200 }
+}
 
 export const say = (text: string): Promise<'ok'> => alert(words.ALERT, text)
 

@@ -99,9 +99,9 @@ test.each<
     'userId emailTail password dob',
     'authenticate',
     { userId: 'Some.One@qev.example', password, userRole: 'CUSTOMER_ZONE', ...born },
-    { ...result('BM00002'), employeeDetails: { empName: 'Somebody' } },
+    { ...result('BM00002'), employeeDetails: { empName: 'Somebody', pan: 'ABCDE1234F' } },
     'CustomerZoneSignUp',
-    { profileUserName: 'Customer_Zone', employeeDetails: '{"empName":"Somebody"}' },
+    { profileUserName: 'Customer_Zone', employeeDetails: '{"empName":"Somebody","pan":"ABXXXXXX4F"}' },
   ],
   [
     'EMPLOYEE',

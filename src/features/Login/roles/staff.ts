@@ -1,13 +1,13 @@
 import { reverseFormatDate } from '#core/formats/dates'
+import { withMaskedNumbers } from '#core/formats/identityNumbers'
 import { configUrl } from '#core/services/config'
-import { agentRecords } from '#core/session/agentRecords'
-import { SessionMonitor } from '#core/session/SessionMonitor'
 import { locale } from '#core/texts/locale'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { isPhoneApp } from '#platform/phone'
 import { session } from '#platform/session'
 import { zv_select } from '#widgets/fields/choice'
+import { letIn } from '../branchManager/employee'
 import {
   type Entry,
   expiredPassword,
@@ -17,7 +17,6 @@ import {
   type Way,
 } from '../SignInForm'
 import * as signIn from '../signIn'
-import { openAdministration } from './administration'
 import * as common from './common'
 import { rolesLocale } from './rolesLocale'
 
@@ -33,8 +32,6 @@ interface Kind {
   refusals?: Record<string, Outcome>
   /** Where an employee confirms the record that the insurer has. */
   confirm: string
-  /** Opens the first page. */
-  open: () => void
   /** Which part of the last access's date comes first. */
   first?: 'year'
   /** What the session keeps besides. */
@@ -56,14 +53,15 @@ const incomplete: Record<string, string> = {
 }
 
 const enterAs =
-  ({ name, refusals = {}, confirm, open, first, note }: Kind) =>
+  ({ name, refusals = {}, confirm, first, note }: Kind) =>
   (reply: Partial<LoginReply>, entry: Entry): Outcome | undefined => {
     const code = signIn.resultOf(reply)?.resultCode
     const refuse = (reason: string) => ({ text: reason, focus: 'userId' })
     if (!code) return refuse(text.ID_INVALID_LOGIN_TEXT)
     if (Number(reply.status) !== 200 && notHandled[code]) return refuse(notHandled[code])
 
-    const { accesstoken, employeeDetails } = reply
+    const { accesstoken } = reply
+    const employeeDetails = reply.employeeDetails && withMaskedNumbers(reply.employeeDetails)
     const isIn = code === 'BM00019' && accesstoken
     const isKnown = code === 'BM00002' && employeeDetails
     if (Number(reply.status) !== 200 || (!isIn && !isKnown))
@@ -73,15 +71,11 @@ const enterAs =
     session.set('userId', entry.userId)
     session.set('profileUserName', reply.name || name || entry.userRole)
     session.set('verified', false)
-    note?.(reply, entry)
+    note?.({ ...reply, employeeDetails }, entry)
     if (isIn) {
-      session.set('securityInfo', accesstoken)
-      session.set('accessToken', accesstoken)
       session.set('bmCode', entry.userId)
       session.set('lastAccessTime', reverseFormatDate(reply.lastAccessTime, first))
-      agentRecords.claim()
-      SessionMonitor.start()
-      open()
+      letIn(accesstoken, entry.userRole)
     } else {
       session.setRecord('employeeDetails', employeeDetails)
       router.redirectTo(confirm)
@@ -119,7 +113,6 @@ const administrative = {
       },
     ),
   ),
-  open: openAdministration,
   note: (reply: Partial<LoginReply>, { userRole }: Entry) => {
     session.set('usertype', userRole)
     session.setRecord('role', reply.roles)
@@ -148,7 +141,6 @@ const employee: Way = {
   body: ({ userId, password }) => ({ userId, password, app: 'empPortal' }),
   enter: enterAs({
     confirm: 'EmployeeSignUp',
-    open: openAdministration,
     note(reply) {
       session.setRecord('adminEmpLoginRes', reply)
       session.setRecord('role', reply.roles)
@@ -175,7 +167,6 @@ const branchManager: Way = {
       BM00003: { text: text.WRONG_NAME_OR_PASSWORD },
     },
     confirm: 'BranchManager',
-    open: () => router.redirectTo('CreateAgent'),
     first: 'year',
   }),
 }
