@@ -1,18 +1,21 @@
 import bell from '@material-design-icons/svg/filled/notifications.svg?raw'
 import { filled } from '#core/forms/ruleTexts'
 import { HeaderLocale } from '#core/header/HeaderLocale'
-import { jsonHeader, request } from '#core/services/call'
+import { jsonHeader, patience, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { serverError } from '#core/services/offLineAccess'
 import { rowsOf } from '#core/services/rowsOf'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
+import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
 import { html } from '#framework/markup'
 import { widget } from '#framework/widget'
 import { session } from '#platform/session'
 import { zv_button } from '#widgets/content/button'
+import { failure } from '#widgets/content/failure'
 import { zv_label } from '#widgets/content/label'
 import { zv_list } from '#widgets/content/lists'
+import { showBusy } from '#widgets/layout/busy'
 import { Container } from '#widgets/layout/containers'
 import { Popup } from '#widgets/layout/overlays'
 import './Notifications.css'
@@ -48,7 +51,6 @@ export class Notifications extends Container {
     handler: () => void this.showNotifications(),
   })
   notifications = zv_list<Notification>({
-    emptyText: text.ID_EMPTY_NOTIFICATIONS_MSG,
     template: notification => html`<p>${messageOf(notification)}</p>
       <button type="button" class="markRead" @click=${() => this.markMsgRead(notification)}>
         ${text.ID_MARKASREAD_NOTIFICATION}
@@ -100,10 +102,11 @@ export class Notifications extends Container {
       configUrl.common.QEV_ALERT_COUNT,
       { signedIn: true, body: recipient() },
     )
-    if (Number(body.status) === 200 && body.notificationCount) this.count(body.notificationCount)
+    const count = Number(body.notificationCount)
+    if (Number(body.status) === 200 && count) this.count(count)
   }
 
-  /** Lists those that are still to be read. False when they can't be had; the list then stays as it was. */
+  /** Lists those that are still to be read. False when they can't be had; what was listed then stays. */
   async getNotifications(): Promise<boolean> {
     const query = new URLSearchParams({
       role: recipient().role,
@@ -113,15 +116,23 @@ export class Notifications extends Container {
       start: '0',
       limit: '7',
     })
+    showBusy(this.notifications, true)
     const { ok, body } = await request<{ notificationReminder: Notification[]; count: number }>(
       this,
       `${configUrl.common.QEV_ALERT_NOTIFICATIONS}?${query}`,
-      { method: 'GET', signedIn: true },
+      { method: 'GET', signedIn: true, timeout: patience },
     )
-    if (!ok) return false
+    showBusy(this.notifications, false)
+    if (!ok) {
+      const { ID_NETWORK_FAILURE_MESSAGE } = locale.getConfigs(constants).CommonForApps
+      const emptyText = failure(ID_NETWORK_FAILURE_MESSAGE, () => void this.getNotifications())
+      if (!this.notifications.rows.length) this.notifications.set({ rows: [], emptyText })
+      return false
+    }
     const { notificationReminder: list, count = 0 } = body
     this.totalNotifications = count
     this.notifications.set({
+      emptyText: text.ID_EMPTY_NOTIFICATIONS_MSG,
       rows: rowsOf(list).filter(({ status }) => status === 'OPEN'),
     })
     return true
