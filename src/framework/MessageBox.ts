@@ -46,8 +46,11 @@ export const alert = (title: string, text: Content, ok = usual.ok): Promise<'ok'
 
 const boxInFront = () => [...document.querySelectorAll<HTMLDialogElement>('dialog[open]')].at(-1)
 
-/** Closes the box or sheet in front, if there is one. */
-export const closeBox = (): void => boxInFront()?.close('')
+/** Closes what a page has asked or said, unanswered. A box of the style `lasting` is none of the page's. */
+export function closeBoxes(): void {
+  for (const box of document.querySelectorAll<HTMLDialogElement>('.messagebox[open]:not(.lasting)'))
+    box.close('')
+}
 
 /** The answers that decline what is asked, wherever their button stands. */
 const declining = ['no', 'cancel', 'skip'].map(answer => `[value=${answer}]`).join()

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { ask } from './MessageBox'
 import { router } from './router'
 
 const ran = vi.fn()
@@ -52,4 +53,16 @@ test('an action that waits for its page is dropped when the user has gone elsewh
   router.run('other')
   resume()
   expect(ran).toHaveBeenLastCalledWith('other')
+})
+
+test('what a page asks goes with the page when the user leaves it, but not when the page itself leads on', () => {
+  const boxes = () => document.querySelectorAll('.messagebox[open]').length
+  ask({ title: '', text: '', buttons: { ok: 'OK' } })
+  router.redirectTo('next')
+  router.follow()
+  expect(boxes()).toBe(1)
+  ask({ title: '', text: '', buttons: { yes: 'Yes' }, cls: 'lasting' })
+  location.hash = 'before'
+  router.follow()
+  expect(boxes()).toBe(1)
 })

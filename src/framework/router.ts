@@ -1,3 +1,5 @@
+import { closeBoxes } from './MessageBox'
+
 export interface Route {
   /** The whole hash, with `:name` for a part that is handed to the action. */
   path: string
@@ -18,6 +20,8 @@ export const router = {
   tables: new Map<string, readonly Route[]>(),
   current: undefined as string | undefined,
   previous: undefined as string | undefined,
+  /** The page itself is on its way to a route. Otherwise it is the user who goes back, or on. */
+  isLeading: false,
 
   /** Adds a package's routes, once. */
   add(name: string, routes: readonly Route[]): void {
@@ -36,18 +40,25 @@ export const router = {
 
   /** Goes to a route. To go where the page already is does nothing, unless it is forced. */
   redirectTo(path: string, force = false): void {
-    if (router.hash !== path) location.hash = path
-    else if (force) router.run(path)
+    if (router.hash !== path) {
+      router.isLeading = true
+      location.hash = path
+    } else if (force) router.run(path)
   },
 
   /** Goes to a route in place of the current one, to which there is then no way back. */
   replace(path: string): void {
+    router.isLeading = router.hash !== path
     location.replace(`#${path}`)
   },
 
   follow(): void {
     const hash = router.hash || router.defaultRoute
-    if (hash !== router.current) router.run(hash)
+    if (hash === router.current) return
+    // Whoever leaves a page leaves its boxes. One that the page opened on its way is meant for the next.
+    if (!router.isLeading) closeBoxes()
+    router.isLeading = false
+    router.run(hash)
   },
 
   /** Gives the address of the page before back to it, when the current route has brought no other. */

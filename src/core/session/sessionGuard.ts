@@ -37,9 +37,8 @@ export function askToGoOn(about: Content, milliseconds: number): Promise<boolean
       clearTimeout(timer)
       question = undefined
     })
-    ask({ title: text.title, text: about, buttons: { yes: text.yes, no: text.no } }).then(answer =>
-      decide(answer === 'yes'),
-    )
+    const buttons = { yes: text.yes, no: text.no }
+    ask({ title: text.title, text: about, buttons, cls: 'lasting' }).then(answer => decide(answer === 'yes'))
   }).finally(() => {
     question = undefined
   })

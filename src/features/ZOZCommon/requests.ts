@@ -81,28 +81,47 @@ function familyMembers({ noOfLives }: QuoteReq): Partial<QuickQuoteRequest> {
   return { insuredType, familyDetailsqni: noOfLives === 'Multi Life' ? createBaseView().familyDetails : [] }
 }
 
+/** What another sum assured is priced by, in the order of the services. */
+const variationMembers = [
+  'productCode',
+  'planName',
+  'planType',
+  'age',
+  'policyTerm',
+  'premiumPayingTerm',
+  'sumAssured',
+  'tobacoStatus',
+  'survivalBenefitOption',
+  'riderEnable',
+  'quoteActivity',
+  'typeOfSelection',
+  'typeOfAnnuity',
+  'singlePremium',
+  'monthlyPension',
+  'firstName',
+  'lastName',
+  'gender',
+  'additions',
+  'modeOfPremiumPayment',
+  'annuityType',
+  'defermentPeriod',
+] as const
+
 /** Asks for the price of another sum assured, for the way to pay that was chosen. */
 export function variationRequest(quoteNumber: string, sumAssured: number): VariationQuoteRequest {
-  const { answers } = quoteRecords()
+  const { isQuoteRiderChecked: riderEnable, isQuotePF: modeOfPremiumPayment } = quoteRecords().answers
+  const all = { ...quoteAnswers(), sumAssured, riderEnable, modeOfPremiumPayment }
   return {
-    ...quoteAnswers(),
-    premiumAmount: undefined,
-    hospitalCashBenefit: undefined,
-    abRider: undefined,
-    termRider: undefined,
-    noOfLives: undefined,
-    sumAssured,
-    riderEnable: answers.isQuoteRiderChecked,
-    modeOfPremiumPayment: answers.isQuotePF,
+    ...(Object.fromEntries(variationMembers.map(name => [name, all[name]])) as typeof all),
     quoteNumber: Qevsecureutil.makeDatahide(quoteNumber),
   }
 }
 
 /** Asks for the document that a customer takes home. */
-export const documentRequest = (): BenefitIllustrationPdfRequest => ({
-  ...quoteAnswers(),
-  dob: quoteRecords().quote.userInfo.dob,
-})
+export function documentRequest(): BenefitIllustrationPdfRequest {
+  const { quoteActivity, planName, planType, ...others } = quoteAnswers()
+  return { quoteActivity, planName, planType, dob: quoteRecords().quote.userInfo.dob, ...others }
+}
 
 /** How often a year is paid. */
 const instalments: Record<string, number | undefined> = {
@@ -120,23 +139,22 @@ const instalments: Record<string, number | undefined> = {
 export function illustrationRequest(isLinked: boolean): IllustrationRequest {
   const { quote, answers } = quoteRecords()
   const times = quote.quoteActivity === 'quickQuote' ? (instalments[quote.modeOfPayment] ?? 1) : 1
-  const common = {
-    age: Number(quote.age),
-    policyTerm: answers.policyTerm ?? null,
-    modeOfPremiumPayment: quote.modeOfPayment,
-    premiumTerm: answers.premiumPayingTerm ?? null,
-    productName: String(answers.productName).toUpperCase().replace(/\s/g, ''),
-  }
-  if (isLinked)
-    return { ...common, fundsOptedFor: answers.fundsOptedFor, annulisedPremium: answers.sumAssured ?? null }
+  const amounts = isLinked
+    ? { fundsOptedFor: answers.fundsOptedFor, annulisedPremium: answers.sumAssured }
+    : { sumAssured: answers.finalSumAssured, annulisedPremium: Number(answers.annualisedPremium) * times }
   return {
-    ...common,
-    sumAssured: answers.finalSumAssured,
-    annulisedPremium: Number(answers.annualisedPremium) * times,
-    option: answers.survivalBenefitOption,
-    illustrationRiders: [
-      { abRider: yesNo(answers.isChecked), linkedADBRider: 'No', pwbRider: 'No', termRider: 'No' },
-    ],
+    age: Number(quote.age),
+    policyTerm: answers.policyTerm,
+    ...amounts,
+    modeOfPremiumPayment: quote.modeOfPayment,
+    premiumTerm: answers.premiumPayingTerm,
+    productName: String(answers.productName).toUpperCase().replace(/\s/g, ''),
+    ...(!isLinked && {
+      option: answers.survivalBenefitOption,
+      illustrationRiders: [
+        { abRider: yesNo(answers.isChecked), linkedADBRider: 'No', pwbRider: 'No', termRider: 'No' },
+      ],
+    }),
   }
 }
 

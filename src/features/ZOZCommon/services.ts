@@ -386,12 +386,12 @@ export interface BenefitIllustrationPdfReply extends ReplyEnvelope {
 
 export interface IllustrationRequest {
   age: number
-  policyTerm: Answer
+  policyTerm?: Answer
   fundsOptedFor?: string
   sumAssured?: Answer
-  annulisedPremium: Answer
+  annulisedPremium?: Answer
   modeOfPremiumPayment: string
-  premiumTerm: Answer
+  premiumTerm?: Answer
   /** In capitals, without spaces. */
   productName: string
   option?: Answer

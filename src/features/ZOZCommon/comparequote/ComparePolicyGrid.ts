@@ -12,8 +12,11 @@ import './ComparePolicyGrid.css'
 
 const text = locale.getConfigs(qnicommonLocale)
 
+const none = '--'
+
 /** Three amounts fit side by side on a phone: their decimals step back, and the style sheet knows how long they are. */
 function amount(value: unknown): Content {
+  if (Number.isNaN(Number(value))) return none
   const [whole, decimals] = currencyFormatModern(value).split('.')
   return html`${whole}<small>.${decimals}</small>`
 }
@@ -74,7 +77,7 @@ export class ComparePolicyGrid extends Component {
               <th class="caption" scope="row">${caption}</th>
               ${this.rows.map(
                 (row, at) =>
-                  html`<td class=${chosen(at)}>${isEmpty(row[name]) ? '--' : show(row[name])}</td>`,
+                  html`<td class=${chosen(at)}>${isEmpty(row[name]) ? none : show(row[name])}</td>`,
               )}
             </tr>`,
         )}

@@ -1,12 +1,12 @@
 import { calAge, dobFormatToServer, formatDateWithSlash } from '#core/formats/dates'
 import { isValid } from '#core/forms/form'
 import type { Model } from '#core/forms/rules'
-import { goBack } from '#core/pages/goBack'
 import { configUrl } from '#core/services/config'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { locale } from '#core/texts/locale'
 import { ask } from '#framework/MessageBox'
 import { html, markup } from '#framework/markup'
+import { router } from '#framework/router'
 import { toast } from '#framework/toast'
 import { widget } from '#framework/widget'
 import { zv_button } from '#widgets/content/button'
@@ -29,6 +29,7 @@ import {
   backToCoverage,
   fetchFamily,
   genderOf,
+  idOf,
   insuredTypes,
   isTooMany,
   markAsEdited,
@@ -127,9 +128,10 @@ export class CompareQuoteAddFamily extends QuoteScreen {
     ],
   })
   override content = [this.addfamilyform]
+  saveButton = zv_button({ text: text.SAVE, cls: 'main', handler: () => this.onNext() })
   override buttons = [
     zv_button({ text: words.BACK_IN_CAPITALS, cls: 'second', handler: () => this.onBack() }),
-    zv_button({ text: text.SAVE, cls: 'main', handler: () => this.onNext() }),
+    this.saveButton,
   ]
 
   override async load(): Promise<void> {
@@ -138,7 +140,7 @@ export class CompareQuoteAddFamily extends QuoteScreen {
     this.family = family
     if (!ok) await say(text.NETWORK_ERROR)
     if (!this.partyId) return
-    const member = family.find(({ id, profileId }) => (isSignedIn() ? profileId : id) === this.partyId)
+    const member = family.find(each => idOf(each) === this.partyId)
     if (member) this.show(member)
     else showFamily(this.quoteNumber)
   }
@@ -200,8 +202,11 @@ export class CompareQuoteAddFamily extends QuoteScreen {
     }
     const typed = { ...member, dateOfBirth: this.dateOfBirth.value }
     if (!isValid(this.addfamilyform, modelFor(member), typed)) return
-    if (isSignedIn() ? await this.save(member) : this.keep(member)) showFamily(this.quoteNumber)
-    else toast(words.NOT_SAVED)
+    // Whoever taps twice adds one member, however long the next screen takes.
+    this.saveButton.set({ disabled: true })
+    if (isSignedIn() ? await this.save(member) : this.keep(member)) return showFamily(this.quoteNumber)
+    this.saveButton.set({ disabled: false })
+    toast(words.NOT_SAVED)
   }
 
   private async save(member: FamilyMember): Promise<boolean> {
@@ -237,8 +242,10 @@ export class CompareQuoteAddFamily extends QuoteScreen {
       buttons: { cancel: text.CANCEL_TEXT, ok: text.OK },
     })
     if (answer !== 'ok') return
+    // A reload forgets which page was before. Beneath this one is the quote's form.
+    if (!router.previous) return backToCoverage()
     markAsEdited()
-    goBack()
+    history.back()
   }
 }
 

@@ -9,7 +9,7 @@ import { zv_label } from '#widgets/content/label'
 import { Container, zv_form } from '#widgets/layout/containers'
 import { planOf } from '../plans'
 import { qnicommonLocale } from '../qnicommonLocale'
-import { getCalculatedQuoteAge } from '../quoteAge'
+import { completedAge, getCalculatedQuoteAge } from '../quoteAge'
 import type { FieldName } from '../quoteform/fields'
 import { baseCoverage, hasRider, type Offer } from '../quoteform/offer'
 import {
@@ -23,7 +23,6 @@ import {
 } from '../quoteform/quoteField'
 import { premiumPayingTerm } from '../quoteform/terms'
 import type { ChosenPlan, QuoteReq } from '../records'
-import { records } from '../records'
 import { yesNo } from '../requests'
 import type { CompareProductEntry, Coverage, CoverageConfiguration } from '../services'
 import { openPlanPage } from './ProductDescriptionContainer'
@@ -56,7 +55,7 @@ export class CompareQuoteDataItem extends Container {
     const coverageDetail = rowsOf(configuration.coverageDetail)
     const coverage = baseCoverage(plan, coverageDetail)
     if (!coverage) return false
-    const age = Number(records.QNIQUOTE?.age)
+    const age = completedAge()
     const quoteAge = getCalculatedQuoteAge(coverage.ageCalculation)
     this.offer = { plan, configuration: { ...configuration, coverageDetail }, coverage, age, quoteAge }
 

@@ -21,7 +21,7 @@ import { qnicommonLocale } from '../qnicommonLocale'
 import type { QuickQuoteCoverage } from '../quoteform/QuickQuoteCoverage'
 import { callQuoteService, isSignedIn, quoteRoute, say } from '../quoteService'
 import type { FamilyMember } from '../services'
-import { backToCoverage, fetchFamily } from './family'
+import { backToCoverage, fetchFamily, idOf } from './family'
 import { familyLocale } from './familyLocale'
 import './family.css'
 
@@ -42,7 +42,7 @@ export class CompareQuoteFamilyDetails extends QuoteScreen {
         <p>(${relationshipNames.get(member.relationship)})</p>
         <p class="years">${icon(cake)}${member.age} ${text.YEARS}</p>
       </div>
-      ${zv_button({ icon: edit, tooltip: words.EDIT, handler: () => this.onEdit(member) })}
+      ${zv_button({ icon: edit, tooltip: words.EDIT, disabled: !idOf(member), handler: () => this.onEdit(member) })}
       ${zv_button({ icon: bin, tooltip: words.DELETE, cls: 'delete', handler: () => this.onDelete(member) })}
     </article>`,
   })

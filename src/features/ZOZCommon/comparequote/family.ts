@@ -26,6 +26,9 @@ export const insuredTypes: Record<string, InsuredType | undefined> = {
   W: 'Spouse',
 }
 
+/** By what the services know a member, or a visitor's page does. */
+export const idOf = ({ id, profileId }: FamilyMember): string | undefined => (isSignedIn() ? profileId : id)
+
 /** What each relationship says of the gender. */
 export const genderOf = (relationship: string): string | undefined =>
   insuredTypes[relationship] && ('MDWU'.includes(relationship) ? '2' : '1')
