@@ -109,3 +109,15 @@ test('what can not be had is said, and can be tried again', async () => {
   await back(page)
   await page.getByRole('button', { name: 'Sign In' }).waitFor()
 })
+
+test('a catalogue that keeps the user waiting can be left, and comes at the next visit', async () => {
+  const page = await portal.visit({ phone: true })
+  portal.services.broken.set('dashboard/products', 'hang')
+  await goTo(page, 'Products')
+  await page.locator('[aria-busy=true]').waitFor()
+  await back(page)
+  await page.getByRole('button', { name: 'Sign In' }).waitFor()
+  portal.services.broken.clear()
+  await goTo(page, 'Products')
+  await page.getByText('Health Plans').waitFor()
+})
