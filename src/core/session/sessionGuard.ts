@@ -2,6 +2,7 @@ import { channelHeader } from '#core/services/ChannelDescriptor'
 import { request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { locale } from '#core/texts/locale'
+import { words } from '#core/texts/words'
 import { ask } from '#framework/MessageBox'
 import type { Content } from '#framework/markup'
 import { session } from '#platform/session'
@@ -20,8 +21,8 @@ export async function checkToken(): Promise<boolean | undefined> {
 }
 
 const text = locale.getConfigs({
-  IN_En: { title: 'Session Restore', yes: 'Yes', no: 'No' },
-  IN_Hi: { title: 'सत्र जारी रखें', yes: 'हां', no: 'नहीं' },
+  IN_En: { title: 'Session Restore' },
+  IN_Hi: { title: 'सत्र जारी रखें' },
 })
 
 let question: Promise<boolean> | undefined
@@ -37,7 +38,7 @@ export function askToGoOn(about: Content, milliseconds: number): Promise<boolean
       clearTimeout(timer)
       question = undefined
     })
-    const buttons = { yes: text.yes, no: text.no }
+    const buttons = { yes: words.YES, no: words.NO }
     ask({ title: text.title, text: about, buttons, cls: 'lasting' }).then(answer => decide(answer === 'yes'))
   }).finally(() => {
     question = undefined

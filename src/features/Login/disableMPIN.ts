@@ -6,6 +6,7 @@ import { currentApp } from '#core/session/currentApp'
 import { mpinData } from '#core/session/mpinData'
 import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
+import { words } from '#core/texts/words'
 import { alert, ask } from '#framework/MessageBox'
 import { router } from '#framework/router'
 import { session } from '#platform/session'
@@ -18,7 +19,7 @@ export async function disableMPIN(): Promise<void> {
   const answer = await ask({
     title: text.MSG_MPIN_DISABLE,
     text: text.MSG_MPIN_DISABLED_CONFIRMATION,
-    buttons: { yes: 'Yes', no: 'No' },
+    buttons: { yes: words.YES, no: words.NO },
   })
   if (answer === 'yes') await alert(text.ID_SESSION_EXPIRED_MSG_Title, await askService())
   router.redirectTo('AgentWidgets')

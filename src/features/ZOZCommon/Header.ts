@@ -3,6 +3,7 @@ import home from '@material-design-icons/svg/filled/home.svg?raw'
 import power from '@material-design-icons/svg/filled/power_settings_new.svg?raw'
 import { currentApp } from '#core/session/currentApp'
 import { locale } from '#core/texts/locale'
+import { words } from '#core/texts/words'
 import { ask } from '#framework/MessageBox'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
@@ -15,8 +16,8 @@ import { quoteInProgress, records } from './records'
 
 const text = locale.getConfigs(qnicommonLocale)
 const signOut = locale.getConfigs({
-  IN_En: { HOME: 'Home', OUT: 'Sign out', ALERT: 'Alert!', QUESTION: 'Do you wish to log out ?' },
-  IN_Hi: { HOME: 'होम', OUT: 'साइन आउट', ALERT: 'सूचना', QUESTION: 'क्या आप लॉग आउट करना चाहते हैं?' },
+  IN_En: { ALERT: 'Alert!', QUESTION: 'Do you wish to log out ?' },
+  IN_Hi: { ALERT: 'सूचना', QUESTION: 'क्या आप लॉग आउट करना चाहते हैं?' },
 })
 
 /** Where a quote is left to, by the running application. */
@@ -39,8 +40,8 @@ export class QuoteHeader extends TitleBar {
   override title = text.QUOTE_ILLUSTRATION
   override items = [
     zv_button({ icon: back, tooltip: text.BACK, handler: () => void this.onBack() }),
-    button(home, signOut.HOME, () => void this.onHome()),
-    button(power, signOut.OUT, onSignOut),
+    button(home, words.HOME, () => void this.onHome()),
+    button(power, words.SIGN_OUT, onSignOut),
   ]
 
   async onBack(): Promise<void> {
@@ -59,8 +60,8 @@ export const landingHeader = (): TitleBar =>
   zv_titlebar({
     title: text.QUOTE_ILLUSTRATION,
     items: [
-      button(home, signOut.HOME, () => router.redirectTo(exit().home)),
-      button(power, signOut.OUT, onSignOut),
+      button(home, words.HOME, () => router.redirectTo(exit().home)),
+      button(power, words.SIGN_OUT, onSignOut),
     ],
   })
 

@@ -4,6 +4,7 @@ import { logout } from '#core/header/headerCommands'
 import { writeAgentRecord } from '#core/session/agentDetails'
 import { mpinData } from '#core/session/mpinData'
 import { locale } from '#core/texts/locale'
+import { words } from '#core/texts/words'
 import { type Content, html, icon } from '#framework/markup'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
@@ -15,7 +16,7 @@ import { zv_titlebar } from '#widgets/layout/titlebar'
 import { notifications } from '#widgets/menus/Notifications'
 import { applicationSelect, languageSelect } from '#widgets/menus/selects'
 import { agentlandinglocale } from './agentlandinglocale'
-import { type Area, areas, type Group } from './areas'
+import { type Entry, entries, type Group } from './entries'
 import './Landing.css'
 
 const text = locale.getConfigs(agentlandinglocale)
@@ -35,7 +36,7 @@ export class Landing extends Container {
         this.bell,
         zv_button({
           icon: leave,
-          tooltip: text.SIGN_OUT,
+          tooltip: words.SIGN_OUT,
           cls: 'end',
           handler: () => void logout(),
         }),
@@ -53,7 +54,7 @@ export class Landing extends Container {
             applicationSelect().set({ cls: 'nolabel' }),
           ],
         }),
-        zv_label({ cls: 'daily', text: html`<nav aria-label=${text.DAILY}>${entries('DAILY')}</nav>` }),
+        zv_label({ cls: 'daily', text: html`<nav aria-label=${text.DAILY}>${links('DAILY')}</nav>` }),
         zv_container({
           cls: 'groups',
           items: [group('CUSTOMERS'), group('FIND'), group('SUPPORT'), this.mpinButton],
@@ -97,12 +98,12 @@ const group = (name: Group) =>
   zv_label({
     cls: 'group',
     text: html`<h3>${text[name]}</h3>
-      <nav aria-label=${text[name]}>${entries(name)}</nav>`,
+      <nav aria-label=${text[name]}>${links(name)}</nav>`,
   })
 
-const entries = (group: Group): Content => areas.filter(area => area.group === group).map(entry)
+const links = (group: Group): Content => entries.filter(each => each.group === group).map(link)
 
-const entry = ({ name, route, icon: drawing, more }: Area): Content =>
+const link = ({ name, route, icon: drawing, more }: Entry): Content =>
   html`<a class="entry" href="#${route}">
     <span class="badge">${icon(drawing)}</span>
     <b>${text[name]}</b>${more?.()}

@@ -3,23 +3,19 @@ import home from '@material-design-icons/svg/filled/home.svg?raw'
 import leave from '@material-design-icons/svg/filled/logout.svg?raw'
 import { logout } from '#core/header/headerCommands'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
-import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
 import { router } from '#framework/router'
 import { session } from '#platform/session'
 import { zv_button } from '#widgets/content/button'
 import { Container, zv_container } from '#widgets/layout/containers'
 import { zv_titlebar } from '#widgets/layout/titlebar'
-import { ProductsLocale } from './ProductsLocale'
-
-const text = locale.getConfigs(ProductsLocale)
 
 /** The frame of the catalogue's screens. Visitors read it, too: they have only the way back. */
 export abstract class CatalogueScreen extends Container {
   qnititlebar = zv_titlebar({
     items: [
       zv_button({ icon: back, tooltip: words.BACK, handler: () => this.onTapBack() }),
-      agentButton(home, text.HOME, onHomeTap),
+      agentButton(home, words.HOME, onHomeTap),
       agentButton(leave, words.SIGN_OUT, () => void logout()),
     ],
   })

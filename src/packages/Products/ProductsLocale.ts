@@ -5,7 +5,6 @@ const IN_En = {
   ID_Login_Label_PremiumCalculator: 'Premium Calculator',
   QEV_PRODUCTS_BUYPLAN: 'Buy Plan',
 
-  HOME: 'Home',
   /** The title after the way back from a category. */
   KNOW_YOUR_PRODUCTS: 'Know your Products',
   HEALTH_PLANS: 'Health Plans',
@@ -21,7 +20,6 @@ const IN_Hi: typeof IN_En = {
   ID_Login_Label_PremiumCalculator: 'बीमा-किश्त गणक',
   QEV_PRODUCTS_BUYPLAN: 'योजना खरीदें',
 
-  HOME: 'होम',
   KNOW_YOUR_PRODUCTS: 'अपने उत्पादों को जानें',
   HEALTH_PLANS: 'स्वास्थ्य योजनाएं',
   NEW: 'नया: ',

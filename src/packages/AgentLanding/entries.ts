@@ -15,7 +15,7 @@ import type { agentlandinglocale } from './agentlandinglocale'
 import { firstpremium } from './FirstPremium'
 
 /** A way from home: its name in the texts, and the route that it opens. */
-export interface Area {
+export interface Entry {
   group: Group
   name: keyof typeof agentlandinglocale.IN_En
   route: string
@@ -28,7 +28,7 @@ export interface Area {
 export type Group = 'DAILY' | 'CUSTOMERS' | 'FIND' | 'SUPPORT'
 
 /** Where the agent can go from home, in the order of the page. */
-export const areas: readonly Area[] = [
+export const entries: readonly Entry[] = [
   { group: 'DAILY', name: 'DASHBOARD', route: 'AgentDashboard', icon: insights, more: firstpremium },
   { group: 'DAILY', name: 'NEW_QUOTE', route: 'zoz/basicinfo', icon: calculate },
   { group: 'DAILY', name: 'SAVED_QUOTES', route: 'Home/zoz/landing', icon: bookmarks },
