@@ -37,7 +37,7 @@ export function choiceFrom(plan: Plan, answers: Partial<QuoteAnswers>): Choice |
 export const offers = (plan: Plan, { age, term }: { age: number; term: number }) =>
   [age, age - 1].some(at => policyTerms(plan, at).includes(term))
 
-export const isPension = ({ coverage }: Plan) => coverage === 'Annuity' || coverage === 'Pension'
+const isPension = ({ coverage }: Plan) => coverage === 'Annuity' || coverage === 'Pension'
 
 function pensionFrom(
   plan: Plan,
@@ -71,7 +71,7 @@ function pensionFrom(
   return amount > 0 ? { ...pension, amount: Math.round(amount) } : undefined
 }
 
-export function pensionRows(pension: Pension): PremiumRow[] {
+function pensionRows(pension: Pension): PremiumRow[] {
   return payouts(pension).map(({ frequency, amount = 0 }) => ({
     paymentFrequency: frequency,
     totalPremium: amount,
@@ -82,7 +82,7 @@ export function pensionRows(pension: Pension): PremiumRow[] {
   }))
 }
 
-export function premiumRows(plan: Plan, choice: Choice): PremiumRow[] {
+function premiumRows(plan: Plan, choice: Choice): PremiumRow[] {
   return frequenciesOf(choice.pays === 1).map(frequency => {
     const { basic, rider, tax, total } = priceOf(plan, choice, frequency)
     return {

@@ -8,7 +8,7 @@ import recovery from './recovery/recoveryLocale.IN_En'
 import registration from './registration/registrationLocale.IN_En'
 import roles from './roles/rolesLocale.IN_En'
 
-/** All texts of the package, for the screens of registration, recovery and the branch manager. */
+/** All texts of the package in one table. The screens here read only their own parts of it. */
 export const LoginLocaleAll = localeTable({
   ...signIn,
   ...mpin,

@@ -17,7 +17,7 @@ import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { session } from '#platform/session'
 import { List } from '#widgets/content/lists'
-import { dataFile } from '#widgets/forms/dataFile'
+import { dataFile } from '#widgets/dataFile'
 import './AppMenuView.css'
 
 /** What a package offers, as the module catalogue has it. */
