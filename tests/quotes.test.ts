@@ -224,6 +224,17 @@ test('what a visitor typed is there after a reload and after the sign-in', async
   await expect.poll(() => name.inputValue()).toMatch('Asha')
 })
 
+test('who leaves a screen that waits for a service waits no longer, nor after coming back', async () => {
+  portal.services.broken.set('zoz/dashboard', 'hang')
+  await goTo(page, 'Home/zoz/landing')
+  await page.locator('.mask').waitFor()
+  await goTo(page, 'AgentWidgets')
+  await page.locator('.mask').waitFor({ state: 'detached' })
+  portal.services.broken.clear()
+  await goTo(page, 'Home/zoz/landing')
+  await page.locator('.qnilandingdataitem').first().waitFor()
+})
+
 test('a step without its quote begins with the life to be insured', async () => {
   await goTo(page, 'Home/zoz/landing')
   await page.locator('.qnilandingdataitem').first().waitFor()

@@ -1,4 +1,4 @@
-import { mask, unmask } from '#core/pages/mask'
+import { maskFor } from '#core/pages/mask'
 import { sessionSignal } from '#core/session/endSession'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { http, type Response } from '#framework/http'
@@ -63,17 +63,17 @@ export async function request<Body extends object>(
   { method = 'POST', body, headers = plainHeaders(), timeout, signedIn, ...options }: Call = {},
 ): Promise<Reply<Body>> {
   const life = signedIn ? sessionSignal() : undefined
-  if (options.mask) mask(options.mask === true ? undefined : options.mask)
+  const uncover = options.mask && maskFor(screen, options.mask === true ? undefined : options.mask)
   const response = await http.send({
     address,
     method,
     body,
     timeout,
     // Browsers let the next one who asks the same wait for it. What is sent arrives even when its screen has gone.
-    signal: method === 'GET' && !options.mask ? screen?.signal : undefined,
+    signal: method === 'GET' ? screen?.signal : undefined,
     headers: signedIn ? { ...headers, Authorization: UserInfoFactory.getWebToken() ?? '' } : headers,
   })
-  if (options.mask) unmask()
+  if (uncover) uncover()
   if (screen?.signal.aborted || life?.aborted) return never
   const reply = read<Body>(response)
   if (signedIn && isOffLineAccess(verdictOf(reply)) === false) return never

@@ -1,4 +1,4 @@
-import { mask, unmask } from '#core/pages/mask'
+import { maskFor } from '#core/pages/mask'
 import type { Reply } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { rowsOf } from '#core/services/rowsOf'
@@ -27,9 +27,9 @@ function question<Body extends object, Answer extends object>(address: string, l
     ask,
     /** Waits for the answer under the busy mask. It is dropped when the screen has gone meanwhile. */
     async answer(screen: { signal: AbortSignal }, body: Body): Promise<Reply<Answer>> {
-      mask()
+      const uncover = maskFor(screen)
       const reply = await ask(body)
-      unmask()
+      uncover()
       return screen.signal.aborted ? new Promise(() => {}) : reply
     },
   }
