@@ -23,7 +23,8 @@ async function fill(name: string, relationship: string, age: number) {
   await form().getByLabel('Relationship').selectOption({ label: relationship })
   await form().getByLabel('Date of Birth').fill(born(age))
   await form().getByLabel('Hospital Cash').selectOption('2000')
-  await button('SAVE').click()
+  // Who is impatient adds one member all the same.
+  await button('SAVE').dblclick()
 }
 async function add(name: string, relationship: string, age: number) {
   await button('Add Member').click()
@@ -132,6 +133,7 @@ test('before the sign-in the page keeps the family, and a change that is not sav
   await button('BACK').click()
   await button('OK').click()
   await member('Ramesh').waitFor()
+  await page.reload()
   await member('Ramesh').getByRole('button', { name: 'Edit' }).click()
   await fill('Suresh', 'Husband', 39)
   await member('Suresh').waitFor()

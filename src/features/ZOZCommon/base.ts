@@ -7,20 +7,15 @@ import { Container } from '#widgets/layout/containers'
 import type { QuoteScreen } from './QuoteScreen'
 import { isSignedIn, numberIn, quoteRoute } from './quoteService'
 import { records } from './records'
-import type { FamilyMember } from './services'
 
-/**
- * The container that all quote screens stand in. A visitor who hasn't signed in has no quote at the services: the
- * container keeps the family that they would keep, for as long as it is there.
- */
-export class ZozBase extends Container {
+/** The container that all quote screens stand in. */
+class ZozBase extends Container {
   override itemId = 'zozBase'
-  familyDetails: FamilyMember[] = []
 }
 const zozBase = widget('zozBase', ZozBase)
 
 /** The container on the page, made by the first quote screen that needs it. */
-export function createBaseView(): ZozBase {
+function createBaseView(): ZozBase {
   const present = find<ZozBase>('zozBase')
   if (present) return present
   const base = zozBase()

@@ -1,6 +1,13 @@
 import type { Values } from '#core/forms/rules'
 import { agentRecords } from '#core/session/agentRecords'
-import type { CompareProductEntry, Coverage, PaymentMode, QuoteActivity, QuoteDetails } from './services'
+import type {
+  CompareProductEntry,
+  Coverage,
+  FamilyMember,
+  PaymentMode,
+  QuoteActivity,
+  QuoteDetails,
+} from './services'
 
 /**
  * What the quote screens hand to one another: who is insured, the chosen plan, and the answers given for it. The
@@ -90,6 +97,8 @@ export interface QuoteReq extends ChosenPlan {
   hcbvalue?: Text
   termRider?: 'Yes' | 'No'
   abRider?: 'Yes' | 'No'
+  /** The family of a visitor, whose quote the services don't keep. */
+  familyDetails?: FamilyMember[]
   typeOfSelection?: 'sumassured' | 'singlepremium' | 'monthlypension'
   singlePremium?: Amount
   monthlyPension?: Amount

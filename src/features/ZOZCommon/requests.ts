@@ -1,5 +1,4 @@
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
-import { createBaseView } from './base'
 import { isJoint } from './quoteform/annuity'
 import { isSignedIn } from './quoteService'
 import { isYes, type QniQuote, type QuoteReq, records } from './records'
@@ -75,10 +74,10 @@ export function quoteRequest(quoteNumber: string): QuickQuoteRequest {
 }
 
 /** The services know an agent's quote with its family. A visitor's is told them. */
-function familyMembers({ noOfLives }: QuoteReq): Partial<QuickQuoteRequest> {
+function familyMembers({ noOfLives, familyDetails = [] }: QuoteReq): Partial<QuickQuoteRequest> {
   const insuredType = 'PrincipalInsured'
   if (isSignedIn()) return { insuredType }
-  return { insuredType, familyDetailsqni: noOfLives === 'Multi Life' ? createBaseView().familyDetails : [] }
+  return { insuredType, familyDetailsqni: noOfLives === 'Multi Life' ? familyDetails : [] }
 }
 
 /** What another sum assured is priced by, in the order of the services. */

@@ -17,7 +17,6 @@ import { zv_number } from '#widgets/fields/number'
 import { zv_segmentedbutton } from '#widgets/fields/radio'
 import { zv_textupper } from '#widgets/fields/text'
 import { zv_form } from '#widgets/layout/containers'
-import { createBaseView } from '../base'
 import { personRules } from '../personRules'
 import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
@@ -32,6 +31,7 @@ import {
   idOf,
   insuredTypes,
   isTooMany,
+  keepFamily,
   markAsEdited,
   showFamily,
 } from './family'
@@ -229,9 +229,8 @@ export class CompareQuoteAddFamily extends QuoteScreen {
 
   /** A visitor's family has ids of its own, a new one each time that a member is saved. */
   private keep(member: FamilyMember): boolean {
-    const base = createBaseView()
     const id = `ZOZ${Math.floor(100_000 + Math.random() * 900_000)}`
-    base.familyDetails = [...base.familyDetails.filter(each => each.id !== this.partyId), { ...member, id }]
+    keepFamily([...this.family.filter(each => each.id !== this.partyId), { ...member, id }])
     return true
   }
 

@@ -15,13 +15,12 @@ import { zv_button } from '#widgets/content/button'
 import { zv_label } from '#widgets/content/label'
 import { zv_dataview } from '#widgets/content/lists'
 import { zv_container } from '#widgets/layout/containers'
-import { createBaseView } from '../base'
 import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
 import type { QuickQuoteCoverage } from '../quoteform/QuickQuoteCoverage'
 import { callQuoteService, isSignedIn, quoteRoute, say } from '../quoteService'
 import type { FamilyMember } from '../services'
-import { backToCoverage, fetchFamily, idOf } from './family'
+import { backToCoverage, fetchFamily, idOf, keepFamily } from './family'
 import { familyLocale } from './familyLocale'
 import './family.css'
 
@@ -93,8 +92,7 @@ export class CompareQuoteFamilyDetails extends QuoteScreen {
 
   private async delete({ id, profileId }: FamilyMember): Promise<boolean> {
     if (!isSignedIn()) {
-      const base = createBaseView()
-      base.familyDetails = base.familyDetails.filter(member => member.id !== id)
+      keepFamily(this.members.rows.filter(member => member.id !== id))
       return true
     }
     // Without an id the address would be that of the whole family.

@@ -2,15 +2,15 @@ import type { Reply } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { rowsOf } from '#core/services/rowsOf'
 import { router } from '#framework/router'
-import { createBaseView } from '../base'
 import type { QuoteScreen } from '../QuoteScreen'
 import { addressPart, callQuoteService, isSignedIn, quoteRoute } from '../quoteService'
 import { records } from '../records'
+import { quoteRecords } from '../requests'
 import type { FamilyDetailsReply, FamilyMember } from '../services'
 
 /**
  * The family that a quote of the health plan insures besides the principal insured. The services keep it with the
- * quote; the family of a visitor, who has no quote there, is kept by the container of the quote screens.
+ * quote; the family of a visitor, who has no quote there, stands in the quote's record.
  */
 
 type InsuredType = NonNullable<FamilyMember['insuredType']>
@@ -42,7 +42,7 @@ export function isTooMany(relationship: string, family: readonly FamilyMember[])
 
 /** The members by now. Nobody where the services don't answer, which `ok` tells. */
 export async function fetchFamily(screen: QuoteScreen): Promise<{ ok: boolean; family: FamilyMember[] }> {
-  if (!isSignedIn()) return { ok: true, family: createBaseView().familyDetails }
+  if (!isSignedIn()) return { ok: true, family: records.QUOTEREQ?.familyDetails ?? [] }
   if (!screen.quoteNumber) return { ok: false, family: [] }
   const { ok, body }: Reply<FamilyDetailsReply> = await callQuoteService(
     screen,
@@ -50,6 +50,12 @@ export async function fetchFamily(screen: QuoteScreen): Promise<{ ok: boolean; f
     { method: 'GET', mask: true },
   )
   return { ok, family: rowsOf(body.familyDetails) }
+}
+
+/** Keeps a visitor's family in place of the one before. */
+export function keepFamily(familyDetails: FamilyMember[]): void {
+  Object.assign(quoteRecords().answers, { familyDetails })
+  records.save('QUOTEREQ')
 }
 
 /** From a member to the whole family. No way back leads to the member's form again. */
