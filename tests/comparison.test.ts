@@ -1,27 +1,12 @@
-import type { Page } from 'playwright-core'
-import { afterEach, beforeAll, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { Refused } from '../services/server'
-import { signIn, startPortal } from './portal'
+import { asVisitor, button, messages, page, portal, read } from './agentOnPhone'
 import { choosePlans, comparePlans } from './quotes'
 
-const portal = startPortal()
-let page: Page
-beforeAll(async () => {
-  page = await portal.visit({ phone: true })
-  await signIn(portal, page)
-})
-afterEach(() => portal.services.broken.clear())
-
 const cards = () => page.locator('.comparequotedataitem')
-const button = (name: string) => page.getByRole('button', { name, exact: true })
 const back = () => page.locator('.zv_dock:visible').getByRole('button', { name: 'Back' })
 const amount = () => page.locator('[name=sumAssured]')
-const messages = () => page.locator('.errormsg:visible').allInnerTexts()
 const plan = (name: string) => page.getByRole('radio', { name })
-async function read(text: string) {
-  await page.getByRole('dialog').getByText(text).waitFor()
-  await button('OK').click()
-}
 const isAtPlans = () => page.locator('.qniproducts').waitFor()
 
 test('three plans are compared, and the chosen one is illustrated and still chosen afterwards', async () => {
@@ -83,17 +68,14 @@ test('what is missing is told at each plan, and a plan is read about without los
   }
 })
 
-test('before the sign-in plans are compared, but not illustrated', async () => {
-  const agents = page
-  page = await portal.visit({ phone: true })
-  await comparePlans(page)
-  await plan('Garrowin').check()
-  expect(await button('Get Illustration').isVisible()).toBe(false)
-  await button('Edit').click()
-  await expect.poll(() => amount().inputValue()).toMatch(/^10,?00,?000$/)
-  page = agents
-})
-
+test('before the sign-in plans are compared, but not illustrated', () =>
+  asVisitor(async () => {
+    await comparePlans(page)
+    await plan('Garrowin').check()
+    expect(await button('Get Illustration').isVisible()).toBe(false)
+    await button('Edit').click()
+    await expect.poll(() => amount().inputValue()).toMatch(/^10,?00,?000$/)
+  }))
 test('plans that are paid for in different ways are refused', async () => {
   await choosePlans(page, ['614', '611'])
   await read('Selected Plans do not fit into the compare combination')

@@ -1,21 +1,11 @@
-import type { Page } from 'playwright-core'
-import { beforeAll, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { findPlan, type Plan } from '../services/plans'
 import { Refused } from '../services/server'
-import { signIn, startPortal } from './portal'
+import { asVisitor, button, messages, page, portal } from './agentOnPhone'
 import { choosePlan } from './quotes'
 
-const portal = startPortal()
-let page: Page
-beforeAll(async () => {
-  page = await portal.visit({ phone: true })
-  await signIn(portal, page)
-})
-
-const button = (name: string) => page.getByRole('button', { name, exact: true })
 const form = () => page.locator('.comparequoteaddfamily')
 const member = (name: string) => page.locator('.member', { hasText: name })
-const messages = () => page.locator('.errormsg:visible').allInnerTexts()
 const born = (age: number) => `01/01/${new Date().getFullYear() - age}`
 
 async function fill(name: string, relationship: string, age: number) {
@@ -124,18 +114,18 @@ test('a member without an id is never deleted by the address of all', async () =
   portal.services.broken.clear()
 })
 
-test('before the sign-in the page keeps the family, and a change that is not saved leaves it as it was', async () => {
-  page = await portal.visit({ phone: true })
-  await choosePlan(page, findPlan('533') as Plan, 35)
-  await add('Ramesh', 'Husband', 38)
-  await member('Ramesh').getByRole('button', { name: 'Edit' }).click()
-  await form().getByLabel('Name').fill('Suresh')
-  await button('BACK').click()
-  await button('OK').click()
-  await member('Ramesh').waitFor()
-  await page.reload()
-  await member('Ramesh').getByRole('button', { name: 'Edit' }).click()
-  await fill('Suresh', 'Husband', 39)
-  await member('Suresh').waitFor()
-  expect(await page.locator('.member').count()).toBe(1)
-})
+test('before the sign-in the page keeps the family, and a change that is not saved leaves it as it was', () =>
+  asVisitor(async () => {
+    await choosePlan(page, findPlan('533') as Plan, 35)
+    await add('Ramesh', 'Husband', 38)
+    await member('Ramesh').getByRole('button', { name: 'Edit' }).click()
+    await form().getByLabel('Name').fill('Suresh')
+    await button('BACK').click()
+    await button('OK').click()
+    await member('Ramesh').waitFor()
+    await page.reload()
+    await member('Ramesh').getByRole('button', { name: 'Edit' }).click()
+    await fill('Suresh', 'Husband', 39)
+    await member('Suresh').waitFor()
+    expect(await page.locator('.member').count()).toBe(1)
+  }))

@@ -1,16 +1,10 @@
 import type { Page } from 'playwright-core'
-import { beforeAll, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { findPlan, type Plan, plans } from '../services/plans'
 import { Refused } from '../services/server'
-import { goTo, signIn, startPortal } from './portal'
+import { messages, page, portal } from './agentOnPhone'
+import { goTo } from './portal'
 import { answerForm, choosePlan } from './quotes'
-
-const portal = startPortal()
-let page: Page
-beforeAll(async () => {
-  page = await portal.visit({ phone: true })
-  await signIn(portal, page)
-})
 
 /** Whoever the agent has a saved quote for. */
 const customer = () => {
@@ -78,7 +72,6 @@ const galdric = findPlan('614') as Plan
 test('wrong answers are told at their fields, and a premium leads to the sum that it buys', async () => {
   await openForm(page, galdric, 35)
   const amount = page.locator('[name=coverageamount]')
-  const messages = () => page.locator('.errormsg:visible').allInnerTexts()
   await quote(page)
   expect(await messages()).toEqual(['Sum Assured is mandatory', 'Policy Term is mandatory'])
   await page.getByLabel('Policy Term').selectOption('20')

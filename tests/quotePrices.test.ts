@@ -1,19 +1,10 @@
-import type { Page } from 'playwright-core'
-import { afterEach, beforeAll, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { findPlan, type Plan } from '../services/plans'
 import { Refused } from '../services/server'
-import { goTo, signIn, startPortal } from './portal'
+import { button, page, portal } from './agentOnPhone'
+import { goTo } from './portal'
 import { answerForm, choosePlan, quotePlan } from './quotes'
 
-const portal = startPortal()
-let page: Page
-beforeAll(async () => {
-  page = await portal.visit({ phone: true })
-  await signIn(portal, page)
-})
-afterEach(() => portal.services.broken.clear())
-
-const button = (name: string) => page.getByRole('button', { name, exact: true })
 const modes = () => page.locator('.paymentmode')
 const cards = () => page.locator('.variationview')
 const total = (at: number) => cards().nth(at).locator('.total dd').innerText()

@@ -1,31 +1,16 @@
-import type { Page } from 'playwright-core'
-import { afterEach, beforeAll, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { decrypt } from '../services/secrets'
 import { Refused } from '../services/server'
-import { goTo, signIn, startPortal } from './portal'
+import { button, messages, page, portal, read } from './agentOnPhone'
+import { goTo, signIn } from './portal'
 import { begin } from './quotes'
 
-const portal = startPortal()
-let page: Page
-beforeAll(async () => {
-  page = await portal.visit({ phone: true })
-  await signIn(portal, page)
-})
-afterEach(() => portal.services.broken.clear())
-
 const field = (name: string) => page.locator(`[name=${name}]`)
-const button = (name: string) => page.getByRole('button', { name, exact: true })
 const plan = (number: string) => page.locator('.productsdataitem', { hasText: `(Plan-${number})` })
 const next = () => page.locator('.quotescreen .main button').first()
 const back = () => page.locator('.quotescreen .zv_dock .second button')
-const messages = () => page.locator('.errormsg:visible').allInnerTexts()
 const route = () => new URL(page.url()).hash.slice(1)
 const record = (name: string) => page.evaluate(name => JSON.parse(localStorage.getItem(name) ?? 'null'), name)
-/** The box that says something, closed. */
-async function read(text: string) {
-  await page.getByRole('dialog').getByText(text).waitFor()
-  await button('OK').click()
-}
 /** What was asked of a service since the last time, with the quote's number in the clear. */
 function asked(service: string) {
   const { log } = portal.services
