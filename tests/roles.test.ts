@@ -22,6 +22,11 @@ test('a branch manager opens access for an agent, who sets a first password and 
   const { state, log } = portal.services
   const page = await portal.visit()
   expect(await page.getByLabel('Login as').inputValue()).toBe('Agent')
+  // What was typed before the role was chosen stays.
+  await page.getByLabel('User Code').fill('Priya')
+  await page.getByLabel('Login as').selectOption('Branch Manager')
+  await page.getByLabel('QEV Email-Id').waitFor()
+  expect(await page.getByLabel('QEV Email-Id').inputValue()).toBe('Priya')
   await signInAsManager(page, 'Priya.Menon@qev.example')
   await page.getByText('Farida Sheikh').click()
   expect(await page.getByLabel('Enter Agent Code').inputValue()).toBe('AG1188')

@@ -3,6 +3,7 @@ import { currentApp } from '#core/session/currentApp'
 import { OstrelGlobal } from '#core/session/OstrelGlobal'
 import { locale } from '#core/texts/locale'
 import type { Component } from '#framework/Component'
+import { fieldsOf, valuesOf } from '#framework/Form'
 import { type Content, html, markup } from '#framework/markup'
 import { widget } from '#framework/widget'
 import { isDesktop } from '#platform/device'
@@ -77,13 +78,16 @@ export class Login extends Container {
     if (role === this.wanted) this.show(role, roles[role])
   }
 
-  /** What was typed into the form before is gone. */
+  /** Who notices late that another role was chosen needn't type anew. */
   private show(role: string, { form, ways, support }: Role): void {
     currentApp.globals.combovalue = role
     OstrelGlobal.selectedUserRole = role
     session.set('userRole', role)
+    const typed = valuesOf(this.roleBasedContainer)
     this.roleBasedContainer.removeAll()
     this.roleBasedContainer.add(form())
+    for (const field of fieldsOf(this.roleBasedContainer))
+      if (typed[field.name]) field.set({ value: typed[field.name] as never })
     this.ways.set({ text: ways() })
     this.support.set({ text: html`<p>${markup(text.DISCLAIMER_Label_Modern)}</p><p>${support()}</p>` })
   }
