@@ -84,6 +84,8 @@ async function application(language: 'IN_En' | 'IN_Hi') {
             groups: [
               // All that the first page needs.
               { name: firstPage(), debugName: 'first page', priority: 2 },
+              // What shows and keeps texts of the content service. It has a large library, which few screens need.
+              { name: 'content', test: /src\/core\/content\/|dompurify/, minShareCount: 2, priority: 2 },
               // What several areas are put together from.
               {
                 name: 'shared',

@@ -12,6 +12,8 @@ export class Carousel extends Container {
   #pages = document.createElement('div')
   #dots = document.createElement('div')
   #resting?: () => void
+  /** The item whose name was brought into view last. */
+  #named = 0
 
   constructor() {
     super()
@@ -69,9 +71,12 @@ export class Carousel extends Container {
       ),
       this.#dots,
     )
-    // The name of the item in view stands in the middle of those that fit.
     const name = this.#dots.children[this.active] as HTMLElement | undefined
-    if (name) this.#dots.scrollLeft = name.offsetLeft + (name.offsetWidth - this.#dots.clientWidth) / 2
+    // To ask where a name stands costs a layout of the whole page, so only a change is worth it.
+    if (!name || this.active === this.#named) return
+    this.#named = this.active
+    // The name of the item in view stands in the middle of those that fit.
+    this.#dots.scrollLeft = name.offsetLeft + (name.offsetWidth - this.#dots.clientWidth) / 2
   }
 
   /** Brings the item to the upper left corner. A style sheet may show several items at once, in rows. */

@@ -1,5 +1,6 @@
 import type { Settings } from './Component'
 import { type Scale, scaleOver } from './chartScale'
+import { groupDigits } from './groupDigits'
 import { type Mark, MarkedDraw, type Series } from './MarkedDraw'
 import { nothing, svg, type TemplateResult } from './markup'
 import type { Row } from './Row'
@@ -92,7 +93,7 @@ export abstract class RowChart extends MarkedDraw {
 }
 
 /** How a figure reads where it stands by itself. */
-export const figureText = (value: number): string => value.toLocaleString('en-IN')
+export const figureText = (value: number): string => groupDigits(value)
 
 export function figureOf(row: Row, field: string): number | undefined {
   const value = row[field]

@@ -1,18 +1,17 @@
+import { groupDigits } from '#framework/groupDigits'
+
 /**
  * Amounts as texts, grouped the Indian way: the last three digits, then pairs (₹12,34,567).
  * An amount is a number or a numeric text. Nothing counts as 0; a text that is no number reads "NaN".
  */
 
-const plain = new Intl.NumberFormat('en-IN')
-const decimal = new Intl.NumberFormat('en-IN', { minimumFractionDigits: 2, maximumFractionDigits: 2 })
-
 /** 2,500.5 */
-export const currencyFormatWithoutCurrSym = (amount: unknown): string => plain.format(Number(amount ?? 0))
+export const currencyFormatWithoutCurrSym = (amount: unknown): string => groupDigits(Number(amount ?? 0))
 /** ₹2,500.5 */
 export const currencyFormat = (amount: unknown): string => `₹${currencyFormatWithoutCurrSym(amount)}`
 /** ₹2,500.50, and ₹-2,500.50 */
 export const currencyFormatWithoutDecimal = (amount: unknown): string =>
-  `₹${decimal.format(Number(amount ?? 0))}`
+  `₹${groupDigits(Number(amount ?? 0), 2)}`
 /** ₹2,500.50, and -₹2,500.50 */
 export const currencyFormatModern = (amount: unknown): string =>
   currencyFormatWithoutDecimal(amount).replace('₹-', '-₹')
@@ -27,8 +26,7 @@ export function formatNumber(
   if (value === undefined || value === null || value === '') return ''
   const amount = Number(String(value).replaceAll(',', '')) || 0
   const digits = Number(decimals)
-  const format = { minimumFractionDigits: digits, maximumFractionDigits: digits }
-  return `${prefix} ${amount < 0 ? '-' : ''}${Math.abs(amount).toLocaleString('en-IN', format)}${suffix}`
+  return `${prefix} ${amount < 0 ? '-' : ''}${groupDigits(Math.abs(amount), digits, digits)}${suffix}`
 }
 
 /** The same: a value that is grouped already may be formatted again. */

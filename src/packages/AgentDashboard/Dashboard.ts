@@ -13,7 +13,7 @@ import { zv_carousel } from '#widgets/layout/panels'
 import { zv_titlebar } from '#widgets/layout/titlebar'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { loadPreferences } from './preferences'
-import { widgets } from './widgets'
+import { showWidgets, widgets } from './widgets'
 import './Dashboard.css'
 
 const text = locale.getConfigs(agentdashboardlocale)
@@ -23,10 +23,7 @@ export class Dashboard extends Container {
   override itemId = 'dashboard_modern'
   /** The widget shown first, by its place among those that are there. */
   activeItemObject = 0
-  widgets = widgets
-    .filter(({ featureId }) => EntitlementsUtil.isEnabled(featureId))
-    .map(({ widget }) => widget())
-  dashboard_container = zv_carousel({ named: true, items: this.widgets })
+  dashboard_container = zv_carousel({ named: true })
 
   override items = [
     zv_titlebar({
@@ -51,9 +48,9 @@ export class Dashboard extends Container {
   ]
 
   override connectedCallback(): void {
-    this.dashboard_container.active = this.activeItemObject
-    for (const [at, widget] of this.widgets.entries()) widget.wait = at === this.activeItemObject ? 0 : 100
     super.connectedCallback()
+    const entitled = widgets.filter(({ featureId }) => EntitlementsUtil.isEnabled(featureId))
+    showWidgets(this.dashboard_container, entitled, this.activeItemObject)
     session.set('dashboard', 'agentdashboard')
     loadPreferences(this)
   }

@@ -3,7 +3,6 @@ import cloudOff from '@material-design-icons/svg/outlined/cloud_off.svg?raw'
 import type { Reply } from '#core/services/call'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
-import { after } from '#framework/Component'
 import { type Content, html, icon, show } from '#framework/markup'
 import { zv_button } from '#widgets/content/button'
 import { showBusy } from '#widgets/layout/busy'
@@ -24,11 +23,12 @@ const text = locale.getConfigs(agentdashboardlocale)
 export abstract class DashboardWidget<Body extends object> extends Panel {
   emptyText: Content = ''
   actions: Node[] = []
-  /** How long it waits until it asks, in milliseconds: the one that is seen first has the service to itself. */
-  wait = 0
+  /** Stays an empty frame until it is started: the one that is seen first has the phone and the service to itself. */
+  waits = false
 
   #note = document.createElement('div')
   #actions = document.createElement('div')
+  #parts: Node[] = []
 
   protected abstract ask(): Promise<Reply<Body>>
 
@@ -44,18 +44,19 @@ export abstract class DashboardWidget<Body extends object> extends Panel {
   }
 
   override connectedCallback(): void {
-    // One that waits is built later too.
-    const parts = this.wait ? this.items.splice(0) : []
+    if (this.waits) this.#parts = this.items.splice(0)
     super.connectedCallback()
     this.#actions.append(...this.actions)
     this.#actions.hidden = !this.actions.length
     this.append(this.#note, this.#actions)
-    if (!this.wait) return void this.load()
-    this.#show('loading')
-    after(this.wait, this, () => {
-      this.add(...parts)
-      this.load()
-    })
+    if (this.waits) this.#show('loading')
+    else this.start()
+  }
+
+  /** Builds what it holds and asks for its figures. */
+  start(): Promise<void> {
+    this.add(...this.#parts.splice(0))
+    return this.load()
   }
 
   async load(): Promise<void> {

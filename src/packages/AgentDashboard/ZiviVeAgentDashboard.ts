@@ -10,7 +10,7 @@ import { zv_carousel } from '#widgets/layout/panels'
 import { zv_titlebar } from '#widgets/layout/titlebar'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { defaultPreferenceFlags, loadPreferences } from './preferences'
-import { widgets } from './widgets'
+import { showWidgets, widgets } from './widgets'
 import './Dashboard.css'
 
 const text = locale.getConfigs(agentdashboardlocale)
@@ -41,8 +41,7 @@ export class ZiviVeAgentDashboard extends Container {
     if (!known) alert(text.FAILURE, text.NETWORK_ERROR)
     const flags = known ?? defaultPreferenceFlags
     const shown = widgets.slice(0, 4).filter(({ reference }) => flags[reference] === 'N')
-    this.dashboard_container.active = this.activeItemObject
-    this.dashboard_container.add(...shown.map(({ widget }) => widget()))
+    showWidgets(this.dashboard_container, shown, this.activeItemObject)
   }
 
   onVuzaBack(): void {

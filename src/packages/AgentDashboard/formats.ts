@@ -2,6 +2,7 @@ import call from '@material-design-icons/svg/filled/phone.svg?raw'
 import { currencyFormat, currencyFormatWithoutCurrSym } from '#core/formats/amounts'
 import { locale } from '#core/texts/locale'
 import { word } from '#core/texts/serviceWords'
+import { groupDigits, threes } from '#framework/groupDigits'
 import { type Content, html, icon } from '#framework/markup'
 import { agentdashboardlocale } from './agentdashboardlocale'
 
@@ -16,11 +17,9 @@ const isNumber = (value: unknown) =>
 export const amount = (value: unknown, format: (amount: unknown) => string = currencyFormat): string =>
   isNumber(value) ? format(value) : '---'
 
-const threes = new Intl.NumberFormat('en-US', { maximumFractionDigits: 0 })
-
 /** An amount as the lists of policies and claims show it: ₹ 1,234,567 */
 export const wholeAmount = (value: unknown): string =>
-  amount(value, rupees => `₹ ${threes.format(Number(rupees))}`)
+  amount(value, rupees => `₹ ${groupDigits(Number(rupees), 0, 0, threes)}`)
 
 /** A value in crores, lakhs or thousands: "2.5 L". */
 export function short(value: number): string {

@@ -1,8 +1,10 @@
-import type { Component } from '#framework/Component'
+import { after } from '#framework/Component'
+import type { Carousel } from '#widgets/layout/panels'
 import { businessperformance } from './Businessperformance'
 import { claimalerts } from './ClaimAlerts'
 import { claimdetails } from './ClaimDetails'
 import { agentcommisiongrowth } from './CommisionGrowth'
+import type { DashboardWidget } from './DashboardWidget'
 import { overridingcommission } from './OverRidingCommission'
 import { policypersistency } from './PolicyPersistency'
 import { agentportfolio } from './Portfolio'
@@ -15,7 +17,7 @@ interface DashboardPage {
   featureId: string
   /** The preference that the VUZA dashboard goes by. */
   reference: string
-  widget: () => Component & { wait: number }
+  widget: () => DashboardWidget<object>
 }
 
 /**
@@ -34,3 +36,19 @@ export const widgets: DashboardPage[] = [
   { featureId: 'claim_alerts', reference: 'claimalerts', widget: claimalerts },
   { featureId: 'premium_income', reference: 'premiumincome', widget: premiumincome },
 ]
+
+/** Puts widgets into the carousel. The one in view asks and draws first; the others wait for that, but not long. */
+export async function showWidgets(carousel: Carousel, shown: DashboardPage[], active: number): Promise<void> {
+  const pause = (milliseconds: number) => new Promise<void>(done => after(milliseconds, carousel, done))
+  const pages = shown.map(({ widget }) => widget().set({ waits: true }))
+  carousel.active = active
+  carousel.add(...pages)
+  const first = pages[carousel.active]
+  await Promise.race([first?.start(), pause(300)])
+  for (const page of pages) {
+    if (page === first) continue
+    // A tap in between is answered at once.
+    await pause(0)
+    page.start()
+  }
+}
