@@ -24,6 +24,12 @@ export abstract class ChoiceField extends Field<string> {
     return super.set({})
   }
 
+  /** What was chosen at first may have gone since. */
+  override reset(): void {
+    super.reset()
+    if (this.value && !this.row && this.rows.length) this.change('')
+  }
+
   /** The chosen row. */
   get row(): Row | undefined {
     return this.choices.find(({ value }) => value === String(this.value))?.row

@@ -154,6 +154,8 @@ test('a select holds what it shows, in the field and in the model: only a value 
   isNow('12', 'Each month')
   select.set({ rows: [rows[0]] })
   isNow('', '')
+  select.reset()
+  isNow('', '')
   select.set({ rows, value: '1' })
   expect(shown()).toBe('Yearly')
   select.set({ rows: [] })
