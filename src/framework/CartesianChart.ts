@@ -34,7 +34,7 @@ export class CartesianChart extends RowChart {
   #plot!: Plot
 
   protected override frame(surface: TemplateResult): TemplateResult {
-    return html`${surface}${this.legend === 'bottom' ? this.#legend() : nothing}${this.tip}`
+    return super.frame(html`${surface}${this.legend === 'bottom' ? this.#legend() : nothing}`)
   }
 
   /** An entry for each colour: those of the series, or those that the bars of a series take in turn. */
@@ -69,14 +69,13 @@ export class CartesianChart extends RowChart {
       // The first of the turned names reaches to the left of its bar.
       left: Math.max(values.width + 10, this.categoryTurn ? names.width - slot / 2 : 0),
       right: width - 4 - this.depth,
-      top: ruler.line * (this.valueTitle ? 1.5 : 0.5) + values.height / 2 + this.depth,
+      top: ruler.line / 2 + values.height / 2 + this.depth,
       bottom: height - names.height - 12 - (this.categoryTitle ? ruler.line * 1.4 : 0),
     }
     this.marks = this.#place(this.#plot)
     this.current = Math.max(0, Math.min(this.current, this.marks.length - 1))
 
     return svg`${stripes(this.stripesId)}
-      <text class="title" x="2" y=${ruler.line}>${this.valueTitle}</text>
       ${valueAxis(this.#plot, values, this.depth)}
       ${categoryAxis(this.#plot, names, this.kind === 'lines')}
       <text class="title" x=${width / 2} y=${height - 4} text-anchor="middle">${this.categoryTitle}</text>

@@ -17,16 +17,14 @@ export class LyingBars extends RowChart {
     const ruler = rulerFor(this.surface)
     const names = axisTexts(rows.map(this.nameOf), 0, ruler)
     const figures = rows.flatMap(row => this.series.map(({ field }) => this.#figure(figureOf(row, field))))
-    const top = this.valueTitle ? ruler.line * 1.5 : 0
-    const slot = (height - top) / (rows.length || 1)
+    const slot = height / (rows.length || 1)
     this.#left = names.width + 10
     this.#right = Math.max(this.#left + 20, width - Math.max(0, ...figures.map(ruler.width)) * 1.15 - 10)
-    this.marks = this.#place(top, slot)
+    this.marks = this.#place(slot)
     this.current = Math.max(0, Math.min(this.current, this.marks.length - 1))
 
-    const middle = (at: number, lines: number) => top + slot * (at + 0.5) - ((lines - 1) * ruler.line) / 2
+    const middle = (at: number, lines: number) => slot * (at + 0.5) - ((lines - 1) * ruler.line) / 2
     return svg`${stripes(this.stripesId)}
-      <text class="title" x="0" y=${ruler.line}>${this.valueTitle}</text>
       <g class="categories">${names.texts.map(
         (lines, at) =>
           svg`<text>${lines.map(
@@ -50,7 +48,7 @@ export class LyingBars extends RowChart {
   }
 
   /** Finds every bar its place. */
-  #place(top: number, slot: number): Mark[] {
+  #place(slot: number): Mark[] {
     const { rows, series } = this
     const height = Math.min(this.barWidth, (slot * 0.8) / (series.length || 1))
     return rows.flatMap((row, at) =>
@@ -63,7 +61,7 @@ export class LyingBars extends RowChart {
           value,
           color: typeof each.color === 'string' ? each.color : each.color[at % each.color.length],
           left: this.#left,
-          top: top + slot * (at + 0.5) + (index - series.length / 2) * height,
+          top: slot * (at + 0.5) + (index - series.length / 2) * height,
           width: this.#lengthOf(value),
           height: height - 2,
         }

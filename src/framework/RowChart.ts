@@ -2,7 +2,7 @@ import type { Settings } from './Component'
 import { type Scale, scaleOver } from './chartScale'
 import { groupDigits } from './groupDigits'
 import { type Mark, MarkedDraw, type Series } from './MarkedDraw'
-import { nothing, svg, type TemplateResult } from './markup'
+import { html, nothing, svg, type TemplateResult } from './markup'
 import type { Row } from './Row'
 
 let charts = 0
@@ -46,6 +46,12 @@ export abstract class RowChart extends MarkedDraw {
       this,
     )
     return this.#scale
+  }
+
+  /** The title stands above the surface as text does: one that is too long for a line takes two. */
+  protected override frame(surface: TemplateResult): TemplateResult {
+    const title = this.valueTitle ? html`<p class="valuetitle">${this.valueTitle}</p>` : nothing
+    return html`${title}${super.frame(surface)}`
   }
 
   /** The values that the axis has to reach for the figures of a row. */
