@@ -100,7 +100,7 @@ export const routes: Route[] = [
     path: 'zoz/familydetails(/:id)',
     needs: 'QUOTEREQ',
     over: 'quickquotecoverage',
-    load: () => import('./comparequote/CompareQuoteFamilyDetails'),
+    load: () => import('./family/CompareQuoteFamilyDetails'),
     make: ({ comparequotefamilydetails }) => comparequotefamilydetails(),
   }),
   // Before the sign-in there is no quote's number: what follows then is the member.
@@ -109,7 +109,7 @@ export const routes: Route[] = [
       path,
       needs: 'QUOTEREQ',
       over: 'quickquotecoverage',
-      load: () => import('./comparequote/CompareQuoteAddFamily'),
+      load: () => import('./family/CompareQuoteAddFamily'),
       make: ({ comparequoteaddfamily }, { id = '', partyId = '' }) =>
         comparequoteaddfamily({ partyId: isSignedIn() ? numberIn(partyId) : id }),
     }),

@@ -20,10 +20,10 @@ import { callQuoteService, quoteRoute, say } from '../quoteService'
 import { isYes, records } from '../records'
 import { quoteRequest } from '../requests'
 import type { PremiumRow, QuickQuoteReply } from '../services'
-import { changedBy } from './amounts'
 import { familypremiums } from './FamilyPremiums'
 import { paymentmodes } from './PaymentModes'
 import { PriceScreen } from './PriceScreen'
+import { changedBy } from './variedSums'
 import './Quote.css'
 
 const text = locale.getConfigs(qnicommonLocale)

@@ -14,8 +14,8 @@ import { qnicommonLocale } from '../qnicommonLocale'
 import { callQuoteService, say } from '../quoteService'
 import { quoteRecords, variationRequest } from '../requests'
 import type { PremiumRow, VariationQuoteReply } from '../services'
-import { changedBy, changeOf, sumBounds, within } from './amounts'
 import { premiumParts, priceCaptions } from './PaymentModes'
+import { changedBy, changeOf, sumBounds, within } from './variedSums'
 
 const text = locale.getConfigs(qnicommonLocale)
 

@@ -7,8 +7,8 @@ import { illustrationTabs } from '../illustration/illustrationTabs'
 import { planOf } from '../plans'
 import { records } from '../records'
 import { illustrationRequest, quoteRequest } from '../requests'
-import { changedBy, changeOf, sumBounds, within } from './amounts'
 import { buyPolicy } from './buyPolicy'
+import { changedBy, changeOf, sumBounds, within } from './variedSums'
 import { waysOn } from './waysOn'
 
 beforeEach(() => {
