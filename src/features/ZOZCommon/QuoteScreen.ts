@@ -7,6 +7,9 @@ import { commontab, type Step } from './CommonTab'
 import { qnicommonheader } from './Header'
 import { records } from './records'
 
+/** Where the last tap went, or the first of several quick ones. */
+let tapped: QuoteScreen | undefined
+
 /**
  * What every screen of a quote is built on: the title bar and the step bar, then the screen's own `content`, and at
  * the lower edge its `buttons`. It begins with the records as they were saved last.
@@ -39,11 +42,20 @@ export class QuoteScreen extends Container {
     super.connectedCallback()
     after(300, this, () => fetchScreen(this.next))
     this.addEventListener('keydown', this.#goOn)
+    this.addEventListener('click', this.#dropSecondTap, true)
   }
 
   /** What stands above the content. */
   protected bars(): Node[] {
     return [qnicommonheader(), this.commontab.set({ step: this.step })]
+  }
+
+  /** The second of two quick taps was meant for the screen before, which had another button there. */
+  readonly #dropSecondTap = (event: MouseEvent): void => {
+    if (event.detail < 2) tapped = this
+    if (tapped === this) return
+    event.preventDefault()
+    event.stopPropagation()
   }
 
   /** Enter in a field does what the main button does. */
