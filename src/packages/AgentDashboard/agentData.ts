@@ -1,5 +1,5 @@
 import { financialYearsAt } from '#core/formats/dates'
-import { type Call, jsonHeader, type Reply, request } from '#core/services/call'
+import { type Call, jsonHeader, patience, type Reply, request } from '#core/services/call'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { locale } from '#core/texts/locale'
 import { session } from '#platform/session'
@@ -49,7 +49,14 @@ export const agentRequest = <Body extends object>(
   screen: { signal: AbortSignal },
   address: string,
   options: Call = {},
-) => request<Body>(screen, address, { method: 'GET', headers: agentHeaders(), signedIn: true, ...options })
+) =>
+  request<Body>(screen, address, {
+    method: 'GET',
+    headers: agentHeaders(),
+    signedIn: true,
+    timeout: patience,
+    ...options,
+  })
 
 /** The address of a data file that comes with the dashboard. */
 export const dataFile = (name: string): string => `modern/resources/AgentDashboard/data/${name}.json`
