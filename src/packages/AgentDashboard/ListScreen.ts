@@ -1,8 +1,9 @@
-import { request } from '#core/services/call'
+import { patience, request } from '#core/services/call'
 import { locale } from '#core/texts/locale'
 import { alert } from '#framework/MessageBox'
 import { type Content, html, markup } from '#framework/markup'
 import { router } from '#framework/router'
+import { failure } from '#widgets/content/failure'
 import { zv_label } from '#widgets/content/label'
 import { zv_dataview } from '#widgets/content/lists'
 import { zv_select } from '#widgets/fields/choice'
@@ -69,6 +70,8 @@ export class ListScreen<Row extends object> extends Container {
   select = zv_select({ hidden: true, onChange: () => this.onChoice() })
 
   #rows: Row[] = []
+  /** The choice that they belong to, once some have come. */
+  #shown?: string
   #requests = 0
 
   constructor(readonly description: ListDescription<Row>) {
@@ -109,20 +112,26 @@ export class ListScreen<Row extends object> extends Container {
   async load(): Promise<void> {
     const { address, headers, root, sort = [], select, emptyText } = this.description
     const number = ++this.#requests
+    const choice = this.select.value
     const isFirst = number === 1
     showBusy(this.list, true)
-    const { ok, body } = await request<Record<string, Row[]>>(this, address(this.select.value), {
+    const { ok, body } = await request<Record<string, Row[]>>(this, address(choice), {
       method: 'GET',
       headers: headers(isFirst),
       signedIn: true,
+      timeout: patience,
       mask: !isFirst && select?.mask,
     })
     // Another choice has been made meanwhile, and its own rows are on their way.
     if (number !== this.#requests) return
     showBusy(this.list, false)
-    if (!ok && !isFirst) return void alert(text.CONNECTION_FAILED, '')
+    if (!ok && this.#shown !== undefined) {
+      this.select.set({ value: this.#shown })
+      return void alert(text.CONNECTION_FAILED, '')
+    }
     // A list that did not arrive is not an empty one.
-    this.list.set({ emptyText: ok ? emptyText : text.SERVICENOTAVAILABLE })
+    if (ok) this.#shown = choice
+    this.list.set({ emptyText: ok ? emptyText : failure(text.SERVICENOTAVAILABLE, () => this.load()) })
     this.#rows = rowsOf(body[root]).sort((one, other) =>
       sort.reduce((order, key) => order || compare(key(one), key(other)), 0),
     )

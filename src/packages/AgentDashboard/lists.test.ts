@@ -167,7 +167,16 @@ test('the last choice of a year counts, whichever reply comes last', async () =>
   expect(requests().map(({ headers }) => headers?.userCode)).toEqual(['AG1001', undefined, undefined])
 })
 
-test('a year that can not be had leaves the list as it was, and says so', async () => {
+test('a list that did not arrive can be asked for again', async () => {
+  send.mockResolvedValueOnce({ status: 500, text: '' })
+  document.body.append(targetpolicies())
+  await vi.waitFor(() => expect(document.querySelector('.again button')).toBeTruthy())
+  send.mockResolvedValueOnce(json({ portfolioDetails: [{ policyNumber: 1 }] }))
+  document.querySelector<HTMLElement>('.again button')?.click()
+  await vi.waitFor(() => expect(shown()).toHaveLength(1))
+})
+
+test('a year that can not be had leaves the list and its year as they were, and says so', async () => {
   send.mockResolvedValueOnce(json({ portfolioDetails: [{ policyNumber: 1 }] }))
   document.body.append(portfoliodetails())
   await vi.waitFor(() => expect(shown()).toHaveLength(1))
@@ -175,6 +184,7 @@ test('a year that can not be had leaves the list as it was, and says so', async 
   choose('2018')
   await vi.waitFor(() => expect(document.querySelector('dialog h2')?.textContent).toBe('Connection failed.'))
   expect(shown()).toHaveLength(1)
+  expect(document.querySelector('select')?.value).toBe('fullyear')
   expect(document.querySelector('.mask')).toBeNull()
 
   send.mockResolvedValueOnce(json({ portfolioDetails: null }))
