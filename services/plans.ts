@@ -1,4 +1,4 @@
-import type { Coverage } from '#features/ZOZCommon/services'
+import type { Coverage } from '#features/ZOZCommon/serviceTypes'
 
 /**
  * The insurer's plans. Whatever the services tell of a plan comes from here: the catalogue, the quotes with their

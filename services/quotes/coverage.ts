@@ -3,7 +3,7 @@ import type {
   Coverage,
   CoverageConfiguration,
   PaymentMode,
-} from '#features/ZOZCommon/services'
+} from '#features/ZOZCommon/serviceTypes'
 import { type Plan, unlimited } from '../plans'
 import { annuities } from './annuities'
 import { frequencies, frequenciesOf } from './premiums'

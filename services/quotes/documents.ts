@@ -5,7 +5,7 @@ import type {
   IllustrationPdfKeyReply,
   IllustrationReply,
   IllustrationYearRow,
-} from '#features/ZOZCommon/services'
+} from '#features/ZOZCommon/serviceTypes'
 import { pdf } from '../content/documents'
 import { findPlan } from '../plans'
 import { type Endpoint, Refused } from '../server'

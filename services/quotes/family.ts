@@ -5,7 +5,7 @@ import type {
   PremiumRow,
   QuickQuoteReply,
   QuickQuoteRequest,
-} from '#features/ZOZCommon/services'
+} from '#features/ZOZCommon/serviceTypes'
 import { admits, findPlan } from '../plans'
 import { decrypt } from '../secrets'
 import { result } from './access'

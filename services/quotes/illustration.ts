@@ -5,7 +5,7 @@ import type {
   IllustrationReply,
   IllustrationRequest,
   IllustrationYearRow,
-} from '#features/ZOZCommon/services'
+} from '#features/ZOZCommon/serviceTypes'
 import { findPlan, type Plan, plans } from '../plans'
 import { type Choice, frequencies, frequencyNamed, priceOf, yearlyPremium } from './premiums'
 import { choiceFrom } from './quote'

@@ -7,7 +7,7 @@ import type {
   ProductListRequest,
   QuickQuoteRequest,
   QuoteSaveRequest,
-} from '#features/ZOZCommon/services'
+} from '#features/ZOZCommon/serviceTypes'
 import { admits, findPlan, plansFor } from '../plans'
 import { decrypt } from '../secrets'
 import { type Call, type Endpoint, Refused } from '../server'

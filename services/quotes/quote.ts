@@ -6,7 +6,7 @@ import type {
   QuickQuoteRequest,
   QuoteAnswers,
   VariationQuoteReply,
-} from '#features/ZOZCommon/services'
+} from '#features/ZOZCommon/serviceTypes'
 import { admits, findPlan, type Plan } from '../plans'
 import { annuities, type Pension, payouts, pensionRate, purchaseTax } from './annuities'
 import { type Choice, frequenciesOf, frequencyNamed, policyTerms, priceOf } from './premiums'

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { IllustrationYearRow, QuickQuoteRequest } from '#features/ZOZCommon/services'
+import type { IllustrationYearRow, QuickQuoteRequest } from '#features/ZOZCommon/serviceTypes'
 import { type Plan, plans } from '../plans'
 import { coverageOf } from './coverage'
 import { familyQuote } from './family'

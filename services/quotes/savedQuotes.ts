@@ -9,7 +9,7 @@ import type {
   QuoteSaveRequest,
   SavedQuote,
   SavedQuotesReply,
-} from '#features/ZOZCommon/services'
+} from '#features/ZOZCommon/serviceTypes'
 import { Chance } from '../agent/chance'
 import { someone } from '../agent/people'
 import { findPlan, plansFor } from '../plans'

@@ -1,4 +1,4 @@
-import type { Coverage } from '#features/ZOZCommon/services'
+import type { Coverage } from '#features/ZOZCommon/serviceTypes'
 
 /**
  * The terms on offer, as the table of plans writes them: "12..35" for every number of years between, "20" for one,

@@ -61,9 +61,7 @@ export class Login extends Container {
     this.onDropdown(currentApp.startRole).catch(() => serverError())
     session.remove('productPlanNumber')
     if (showFeedbackContainer)
-      import('./feedbackContainer').then(({ feedbackContainer }) =>
-        this.support.replaceWith(feedbackContainer()),
-      )
+      import('./signInHelp').then(({ signInHelp }) => this.support.replaceWith(signInHelp())).catch(() => {})
     // Agents on their phones are among themselves, and have nothing to choose.
     if (isDesktop() || currentApp.name !== 'Varnel')
       import('./roles/userRole').then(({ offerRoles }) => offerRoles(this)).catch(() => {})

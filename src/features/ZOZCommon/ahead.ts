@@ -4,7 +4,12 @@ import { configUrl } from '#core/services/config'
 import { rowsOf } from '#core/services/rowsOf'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { callQuoteService } from './quoteService'
-import type { BasicDetails, CoverageConfiguration, ProductListReply, ProductListRequest } from './services'
+import type {
+  BasicDetails,
+  CoverageConfiguration,
+  ProductListReply,
+  ProductListRequest,
+} from './serviceTypes'
 
 /**
  * Questions that one screen asks while the agent is still busy with it, so that the next one has the answer at once.

@@ -8,7 +8,7 @@ import { alert } from '#framework/MessageBox'
 import { markup } from '#framework/markup'
 import { qnicommonLocale } from './qnicommonLocale'
 import { records } from './records'
-import type { BasicDetailsReply } from './services'
+import type { BasicDetailsReply } from './serviceTypes'
 
 const text = locale.getConfigs(qnicommonLocale)
 

@@ -7,7 +7,7 @@ import type {
   PaymentMode,
   QuoteActivity,
   QuoteDetails,
-} from './services'
+} from './serviceTypes'
 
 /**
  * What the quote screens hand to one another: who is insured, the chosen plan, and the answers given for it. The

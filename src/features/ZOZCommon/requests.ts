@@ -10,7 +10,7 @@ import type {
   QuoteAnswers,
   QuoteSaveRequest,
   VariationQuoteRequest,
-} from './services'
+} from './serviceTypes'
 
 /**
  * What the services are told of a quote. Every request for a price has the same answers, with what it adds and

@@ -2,7 +2,7 @@ import { configUrl } from '#core/services/config'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { callQuoteService } from './quoteService'
 import type { ChosenPlan } from './records'
-import type { QuoteSaveRequest } from './services'
+import type { QuoteSaveRequest } from './serviceTypes'
 
 /** Tells the services how far a quote is: a plan was chosen, or has to be chosen anew. The agent goes on meanwhile. */
 export function saveProgress(quoteNumber: string, plan?: ChosenPlan): void {

@@ -22,7 +22,7 @@ import { qnicommonLocale } from '../qnicommonLocale'
 import { callQuoteService, fetchDetails, isSignedIn, quoteRoute, say } from '../quoteService'
 import { quoteInProgress, recordNames, records, type UserInfo } from '../records'
 import { saveProgress } from '../saveProgress'
-import type { BasicDetails, BasicDetailsSaveReply, QuoteActivity } from '../services'
+import type { BasicDetails, BasicDetailsSaveReply, QuoteActivity } from '../serviceTypes'
 import * as model from './model'
 import { quotetype } from './QuoteType'
 

@@ -7,7 +7,7 @@ import { widget } from '#framework/widget'
 import { zv_button } from '#widgets/content/button'
 import { ActionSheet } from '#widgets/layout/overlays'
 import { qnicommonLocale } from '../qnicommonLocale'
-import type { QuoteActivity } from '../services'
+import type { QuoteActivity } from '../serviceTypes'
 import './QuoteType.css'
 
 const text = locale.getConfigs(qnicommonLocale)

@@ -2,7 +2,7 @@ import type { Model } from '#core/forms/rules'
 import { locale } from '#core/texts/locale'
 import { personRules } from '../personRules'
 import { qnicommonLocale } from '../qnicommonLocale'
-import type { BasicDetails } from '../services'
+import type { BasicDetails } from '../serviceTypes'
 
 const text = locale.getConfigs(qnicommonLocale)
 

@@ -6,7 +6,7 @@ import { Component } from '#framework/Component'
 import { type Content, html, render } from '#framework/markup'
 import { widget } from '#framework/widget'
 import { qnicommonLocale } from '../qnicommonLocale'
-import type { CompareQuoteRow } from '../services'
+import type { CompareQuoteRow } from '../serviceTypes'
 import { getPlanName } from './planNames'
 import './ComparePolicyGrid.css'
 

@@ -15,7 +15,7 @@ import { isGuest } from '../quotepage/waysOn'
 import { callQuoteService, illustrationRoute, isSignedIn, quoteRoute, say } from '../quoteService'
 import { records } from '../records'
 import { quoteRecords } from '../requests'
-import type { CompareQuoteReply, CompareQuoteRequest } from '../services'
+import type { CompareQuoteReply, CompareQuoteRequest } from '../serviceTypes'
 import { comparepolicygrid } from './ComparePolicyGrid'
 import './CompareQuote.css'
 

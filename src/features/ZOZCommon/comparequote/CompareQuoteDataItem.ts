@@ -24,7 +24,7 @@ import {
 import { premiumPayingTerm } from '../quoteform/terms'
 import type { ChosenPlan, QuoteReq } from '../records'
 import { yesNo } from '../requests'
-import type { CompareProductEntry, Coverage, CoverageConfiguration } from '../services'
+import type { CompareProductEntry, Coverage, CoverageConfiguration } from '../serviceTypes'
 import { openPlanPage } from './ProductDescriptionContainer'
 import { pageOf } from './planNames'
 

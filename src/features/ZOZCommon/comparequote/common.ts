@@ -1,5 +1,5 @@
 import type { ChosenPlan, QuoteReq } from '../records'
-import type { Coverage } from '../services'
+import type { Coverage } from '../serviceTypes'
 
 /** What plans must have in common to be compared: how often a premium is paid, and a sum assured for all. */
 

@@ -23,7 +23,7 @@ import { qnicommonLocale } from '../qnicommonLocale'
 import { ridercheckbox } from '../quoteform/RiderCheckBox'
 import { addressPart, callQuoteService, isSignedIn, say } from '../quoteService'
 import { records } from '../records'
-import type { FamilyMember, ReplyEnvelope } from '../services'
+import type { FamilyMember, ReplyEnvelope } from '../serviceTypes'
 import {
   backToCoverage,
   fetchFamily,

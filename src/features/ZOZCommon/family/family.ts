@@ -6,7 +6,7 @@ import type { QuoteScreen } from '../QuoteScreen'
 import { addressPart, callQuoteService, isSignedIn, quoteRoute } from '../quoteService'
 import { records } from '../records'
 import { quoteRecords } from '../requests'
-import type { FamilyDetailsReply, FamilyMember } from '../services'
+import type { FamilyDetailsReply, FamilyMember } from '../serviceTypes'
 
 /**
  * The family that a quote of the health plan insures besides the principal insured. The services keep it with the

@@ -25,7 +25,7 @@ import { callQuoteService, isSignedIn, quoteRoute, say } from '../quoteService'
 import { records } from '../records'
 import { illustrationRequest, quoteRecords } from '../requests'
 import { saveQuote } from '../saveQuote'
-import type { IllustrationPdfKeyReply, IllustrationReply } from '../services'
+import type { IllustrationPdfKeyReply, IllustrationReply } from '../serviceTypes'
 import './Illustration.css'
 import { illustrationTabs } from './illustrationTabs'
 

@@ -7,7 +7,7 @@ import { zv_cartesian } from '#widgets/content/charts'
 import { zv_label } from '#widgets/content/label'
 import { zv_container } from '#widgets/layout/containers'
 import { qnicommonLocale } from '../qnicommonLocale'
-import type { IllustrationYearRow } from '../services'
+import type { IllustrationYearRow } from '../serviceTypes'
 
 const text = locale.getConfigs(qnicommonLocale)
 

@@ -10,7 +10,7 @@ import { widget } from '#framework/widget'
 import { SearchWindow as BaseWindow } from '#widgets/forms/SearchWindow'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { callQuoteService, say } from '../quoteService'
-import type { ApplicationSearchRequest, SavedQuote, SavedQuotesReply } from '../services'
+import type { ApplicationSearchRequest, SavedQuote, SavedQuotesReply } from '../serviceTypes'
 import { landingLocale } from './landingLocale'
 
 const common = locale.getConfigs(qnicommonLocale)

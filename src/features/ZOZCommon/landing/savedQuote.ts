@@ -4,7 +4,7 @@ import { formatDateTimeToDate } from '#core/formats/dates'
 import { locale } from '#core/texts/locale'
 import { type Content, html, icon } from '#framework/markup'
 import { planOf } from '../plans'
-import type { SavedQuote } from '../services'
+import type { SavedQuote } from '../serviceTypes'
 import { landingLocale } from './landingLocale'
 
 const text = locale.getConfigs(landingLocale)

@@ -5,7 +5,7 @@ import { type Content, html } from '#framework/markup'
 import { widget } from '#framework/widget'
 import { Dataview } from '#widgets/content/lists'
 import { qnicommonLocale } from '../qnicommonLocale'
-import type { Product } from '../services'
+import type { Product } from '../serviceTypes'
 
 const { PLAN } = locale.getConfigs(qnicommonLocale)
 const { NO_IMAGE } = locale.getConfigs({ IN_En: { NO_IMAGE: 'No Image' }, IN_Hi: { NO_IMAGE: 'चित्र नहीं है' } })

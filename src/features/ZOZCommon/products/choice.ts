@@ -1,7 +1,7 @@
 import { planOf } from '../plans'
 import { type ChosenPlan, type QniQuote, type QuoteReq, records } from '../records'
 import { saveProgress } from '../saveProgress'
-import type { Product } from '../services'
+import type { Product } from '../serviceTypes'
 
 /** What the choice of plans means for the quote's records. */
 

@@ -8,7 +8,7 @@ import { planOf } from '../plans'
 import { completedAge, getCalculatedQuoteAge } from '../quoteAge'
 import { quoteRoute } from '../quoteService'
 import { isYes, type QniQuote, type QuoteReq, records } from '../records'
-import type { Coverage, CoverageConfiguration, QuoteDetails } from '../services'
+import type { Coverage, CoverageConfiguration, QuoteDetails } from '../serviceTypes'
 import { baseCoverage, hasRider, type Offer } from './offer'
 
 /** An answer that was given before: by its name in this quote's record, and in a saved quote where that is another. */

@@ -13,7 +13,7 @@ import { qnicommonLocale } from '../qnicommonLocale'
 import { completedAge } from '../quoteAge'
 import { quoteRoute, say } from '../quoteService'
 import { records } from '../records'
-import type { CoverageConfiguration } from '../services'
+import type { CoverageConfiguration } from '../serviceTypes'
 import { forms } from './forms'
 
 const text = locale.getConfigs(qnicommonLocale)

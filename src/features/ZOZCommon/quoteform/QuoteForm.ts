@@ -1,6 +1,6 @@
 import { jsonHeader, type Reply, request } from '#core/services/call'
 import { widget } from '#framework/widget'
-import type { CoverageConfiguration } from '../services'
+import type { CoverageConfiguration } from '../serviceTypes'
 import { QuickQuoteCoverage } from './QuickQuoteCoverage'
 
 /** The same step where a data file says what the plan offers, and which questions the form has. */

@@ -1,4 +1,4 @@
-import type { CoverageConfiguration } from '../services'
+import type { CoverageConfiguration } from '../serviceTypes'
 import type { Before } from './EntryForm'
 import type { FieldName } from './fields'
 import { baseCoverage } from './offer'

@@ -4,7 +4,7 @@ import { zv_checkbox } from '#widgets/fields/choice'
 import { FieldSet } from '#widgets/layout/fieldset'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { isYes } from '../records'
-import type { FamilyMember } from '../services'
+import type { FamilyMember } from '../serviceTypes'
 
 const text = locale.getConfigs(qnicommonLocale)
 

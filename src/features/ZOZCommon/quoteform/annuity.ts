@@ -1,7 +1,7 @@
 import { locale } from '#core/texts/locale'
 import type { Row } from '#framework/Row'
 import { qnicommonLocale } from '../qnicommonLocale'
-import type { AnnuityOption } from '../services'
+import type { AnnuityOption } from '../serviceTypes'
 import { optionRow } from './fields'
 import { from } from './terms'
 

@@ -1,7 +1,7 @@
 import { locale } from '#core/texts/locale'
 import { qnicommonLocale } from '../qnicommonLocale'
 import type { QuoteReq } from '../records'
-import type { Coverage, PaymentMode } from '../services'
+import type { Coverage, PaymentMode } from '../serviceTypes'
 import type { AmountKind } from './amountRules'
 
 const text = locale.getConfigs(qnicommonLocale)

@@ -1,6 +1,6 @@
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import type { Plan } from '../plans'
-import type { Coverage, CoverageConfiguration } from '../services'
+import type { Coverage, CoverageConfiguration } from '../serviceTypes'
 
 /** What a plan offers to the life to be insured: all that a form's lists and limits follow from. */
 export interface Offer {

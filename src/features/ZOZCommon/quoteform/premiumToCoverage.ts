@@ -3,7 +3,7 @@ import { configUrl } from '#core/services/config'
 import { locale } from '#core/texts/locale'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { callQuoteService, say } from '../quoteService'
-import type { Coverage, PremiumToCoverageReply, PremiumToCoverageRequest } from '../services'
+import type { Coverage, PremiumToCoverageReply, PremiumToCoverageRequest } from '../serviceTypes'
 
 const text = locale.getConfigs(qnicommonLocale)
 

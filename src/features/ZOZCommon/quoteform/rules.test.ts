@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { messageFor } from '#core/forms/rules'
 import { planOf } from '../plans'
-import type { Coverage } from '../services'
+import type { Coverage } from '../serviceTypes'
 import { type AmountKind, amountRange, amountRules } from './amountRules'
 import { type FieldName, rulesOf } from './fields'
 import type { Offer } from './offer'

@@ -1,5 +1,5 @@
 import type { QuoteReq } from '../records'
-import type { Coverage } from '../services'
+import type { Coverage } from '../serviceTypes'
 
 /** The terms that a plan offers: for how long a policy runs, and for how long its premium is paid. */
 

@@ -11,7 +11,7 @@ import { type Content, html, icon, render } from '#framework/markup'
 import { widget } from '#framework/widget'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { isYes, records } from '../records'
-import type { PremiumRow } from '../services'
+import type { PremiumRow } from '../serviceTypes'
 import './FamilyPremiums.css'
 import { partList, tick } from './PaymentModes'
 

@@ -10,7 +10,7 @@ import { widget } from '#framework/widget'
 import { planOf } from '../plans'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { isYes, records } from '../records'
-import type { PremiumRow } from '../services'
+import type { PremiumRow } from '../serviceTypes'
 import './PaymentModes.css'
 
 const text = locale.getConfigs(qnicommonLocale)

@@ -13,7 +13,7 @@ import { Container, zv_container } from '#widgets/layout/containers'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { callQuoteService, say } from '../quoteService'
 import { quoteRecords, variationRequest } from '../requests'
-import type { PremiumRow, VariationQuoteReply } from '../services'
+import type { PremiumRow, VariationQuoteReply } from '../serviceTypes'
 import { premiumParts, priceCaptions } from './PaymentModes'
 import { changedBy, changeOf, sumBounds, within } from './variedSums'
 

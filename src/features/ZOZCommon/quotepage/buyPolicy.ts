@@ -8,7 +8,7 @@ import { callQuoteService, say } from '../quoteService'
 import { records } from '../records'
 import { planDetails } from '../requests'
 import { saveQuote } from '../saveQuote'
-import type { PlanDetailsSaveReply } from '../services'
+import type { PlanDetailsSaveReply } from '../serviceTypes'
 
 const text = locale.getConfigs(qnicommonLocale)
 

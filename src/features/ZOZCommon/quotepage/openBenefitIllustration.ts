@@ -5,7 +5,7 @@ import { locale } from '#core/texts/locale'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { isSignedIn, say } from '../quoteService'
 import { documentRequest } from '../requests'
-import type { BenefitIllustrationPdfReply } from '../services'
+import type { BenefitIllustrationPdfReply } from '../serviceTypes'
 
 const text = locale.getConfigs(qnicommonLocale)
 

@@ -23,7 +23,7 @@ const text = locale.getConfigs({
 })
 
 /** Stands in place of the support's address where a deployment wants it. */
-export const feedbackContainer = () =>
+export const signInHelp = () =>
   zv_container({
     items: [
       zv_label({ text: text.Feedback_Need_Help_Title, cls: 'heading' }),
