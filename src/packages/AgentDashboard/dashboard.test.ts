@@ -56,6 +56,21 @@ test.each([
   expect(document.querySelectorAll('.zv_titlebar button')).toHaveLength(3)
 })
 
+test('the widget in view asks first; the others follow even when its service never answers', async () => {
+  session.setRecord('entitlementstoreData', [
+    { featuredId: 'portfolio', enabled: true },
+    { featuredId: 'claim_alerts', enabled: true },
+  ])
+  send.mockImplementation(({ address }) =>
+    /claim/.test(address) ? new Promise(() => {}) : Promise.resolve({ status: 200, text: '{}' }),
+  )
+  document.body.append(agentdashboard().set({ activeItemObject: 1 }))
+  const asked = () =>
+    send.mock.calls.map(([{ address }]) => address.match(/claim|portfolio/i)?.[0]).filter(Boolean)
+  expect(asked()).toEqual(['claim'])
+  await vi.waitFor(() => expect(asked()).toEqual(['claim', 'Portfolio']))
+})
+
 test('preferences are asked for once in a session; the last group that knows a flag decides', async () => {
   answer({
     agentPreferences: {
