@@ -8,6 +8,8 @@ export class Carousel extends Container {
   active = 0
   /** Names the items below them, by their titles, where dots would only count them. */
   named = false
+  /** Another item has come into view. */
+  onMove?: (active: number) => void
 
   #pages = document.createElement('div')
   #dots = document.createElement('div')
@@ -75,6 +77,7 @@ export class Carousel extends Container {
     // To ask where a name stands costs a layout of the whole page, so only a change is worth it.
     if (!name || this.active === this.#named) return
     this.#named = this.active
+    this.onMove?.(this.active)
     // The name of the item in view stands in the middle of those that fit.
     this.#dots.scrollLeft = name.offsetLeft + (name.offsetWidth - this.#dots.clientWidth) / 2
   }

@@ -37,11 +37,15 @@ export const widgets: DashboardPage[] = [
   { featureId: 'premium_income', reference: 'premiumincome', widget: premiumincome },
 ]
 
-/** Puts widgets into the carousel. The one in view asks and draws first; the others wait for that, but not long. */
+/**
+ * Puts widgets into the carousel. The one in view asks and draws first; the others wait for that, but not long. Whoever
+ * comes back by the browser's or the phone's own button finds the widget in view that was left.
+ */
 export async function showWidgets(carousel: Carousel, shown: DashboardPage[], active: number): Promise<void> {
   const pause = (milliseconds: number) => new Promise<void>(done => after(milliseconds, carousel, done))
   const pages = shown.map(({ widget }) => widget().set({ waits: true }))
-  carousel.active = active
+  carousel.active = history.state?.widget ?? active
+  carousel.onMove = widget => history.replaceState({ widget }, '')
   carousel.add(...pages)
   const first = pages[carousel.active]
   await Promise.race([first?.start(), pause(300)])
