@@ -62,8 +62,9 @@ export class ClaimAlertsDataItem extends DataItem<ClaimAlert> {
 
   override updateRecord(alert: ClaimAlert): void {
     const { policyNumber, sumAssured, premium, claimType, mobileNumber, emailId } = alert
+    // A line may break behind a figure, never before it.
     this.textref.set({
-      text: html`${text.ALERT_POLICY}\u00a0<b>${policyNumber}</b>\u00a0${text.ALERT_SUM_ASSURED}\u00a0<b>${sumAssured}</b>\u00a0${text.Premium}\u00a0<b>${premium}</b>`,
+      text: html`${text.ALERT_POLICY}\u00a0<b>${policyNumber}</b>\u00a0<wbr>${text.ALERT_SUM_ASSURED}\u00a0<b>${sumAssured}</b>\u00a0<wbr>${text.Premium}\u00a0<b>${premium}</b>`,
     })
     this.claimtyperef.set({ text: claimType && html`${text.CLAIM_TYPE}:\u00a0<b>${word(claimType)}</b>` })
     this.phoneref.set({
