@@ -20,7 +20,7 @@ export async function onLogin(): Promise<void> {
   const record = await mpinData.read()
   if (record?.mobileNum && record.userKey && record.rememberme)
     withScreen(
-      () => import('#features/Login/MpinLogin'),
+      () => import('#features/Login/mpin/MpinLogin'),
       ({ automaticMpinLogin }) => void automaticMpinLogin(record),
     )
 }
@@ -46,7 +46,7 @@ export async function onMLogin(): Promise<void> {
   const record = await mpinData.read()
   if (!record?.mobileNum || !record.userKey) return show()
   withScreen(
-    () => import('#features/Login/MpinLogin'),
+    () => import('#features/Login/mpin/MpinLogin'),
     ({ mpinlogin }) => {
       shell.centerRegion.set({ items: [mpinlogin()] })
       show()

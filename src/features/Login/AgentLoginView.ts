@@ -81,7 +81,7 @@ export class AgentLoginView extends SignInForm {
       AuthorizationKey: AuthorizationKey(userId),
     }),
     body: ({ userId, password }: Entry) => ({ userId, password, app: currentApp.name }),
-    ahead: () => void Promise.all([import('./Otp'), loadReferenceTables()]).catch(() => {}),
+    ahead: () => void Promise.all([import('./otp/Otp'), loadReferenceTables()]).catch(() => {}),
     enter,
     errors: { 30630: explained },
   }

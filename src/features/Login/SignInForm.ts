@@ -15,7 +15,7 @@ import { zv_checkbox } from '#widgets/fields/choice'
 import { zv_password } from '#widgets/fields/password'
 import { zv_text } from '#widgets/fields/text'
 import { LoginLocale } from './LoginLocale'
-import { type Refusal, ServiceForm } from './ServiceForm'
+import { type Refusal, ServiceForm } from './shared/ServiceForm'
 import { redirectUrl, type UserReply } from './signIn'
 
 const text = locale.getConfigs(LoginLocale)

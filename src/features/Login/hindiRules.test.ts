@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest'
 // What the build for Hindi does.
 vi.mock('./LoginLocale.IN_En', () => import('./LoginLocale.IN_Hi'))
 vi.mock('./registration/registrationLocale.IN_En', () => import('./registration/registrationLocale.IN_Hi'))
-vi.mock('./otpLocale.IN_En', () => import('./otpLocale.IN_Hi'))
+vi.mock('./otp/otpLocale.IN_En', () => import('./otp/otpLocale.IN_Hi'))
 vi.mock('./recovery/recoveryLocale.IN_En', () => import('./recovery/recoveryLocale.IN_Hi'))
 vi.mock(
   './branchManager/branchManagerLocale.IN_En',

@@ -1,11 +1,14 @@
 import { type Model, presence } from '#core/forms/rules'
 import { locale } from '#core/texts/locale'
-import { otpLocale } from './otpLocale'
+import { otpLocale } from './otp/otpLocale'
 
 /** What the later steps of a sign-in check, by field name. */
 
 const text = locale.getConfigs(otpLocale)
-/** What the tables of texts don't say in both languages: a rule without a text would let everything pass. */
+/**
+ * Texts that the tables have in one language only. They must be there in both: a rule without a text lets everything
+ * pass.
+ */
 export const more = locale.getConfigs({
   IN_En: {
     mpinMissing: 'Please enter MPIN',

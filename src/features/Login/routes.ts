@@ -20,7 +20,7 @@ export const routes: Route[] = [
     path: 'DisableMPIN',
     action: () =>
       void withScreen(
-        () => import('./disableMPIN'),
+        () => import('./mpin/disableMPIN'),
         ({ disableMPIN }) => disableMPIN(),
       ),
   },
@@ -32,7 +32,7 @@ function onOtp(): void {
   const mayEnterOtp = session.get('agentIdamId') && ['Agent', 'Agent1'].includes(session.get('userRole'))
   if (!mayEnterOtp) return router.redirectTo('Login')
   withScreen(
-    () => import('./Otp'),
+    () => import('./otp/Otp'),
     ({ otp }) => {
       const screen = otp()
       showInShell(() => screen, text.ID_Register_classic_Header_Otp)
@@ -44,7 +44,7 @@ function onOtp(): void {
 function onMPINLogin(): void {
   session.set('ForgotMPIN', false)
   withScreen(
-    () => import('./MpinLogin'),
+    () => import('./mpin/MpinLogin'),
     ({ mpinlogin }) => showInShell(mpinlogin, 'MPIN Login'),
   )
 }

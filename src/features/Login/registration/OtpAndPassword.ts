@@ -10,9 +10,9 @@ import { session } from '#platform/session'
 import { zv_label } from '#widgets/content/label'
 import { Container, zv_container } from '#widgets/layout/containers'
 import { moderngenericheader } from '#widgets/layout/moderngenericheader'
-import { otppasswordpanel } from '../OtpPasswordPanel'
-import { otpLocale } from '../otpLocale'
-import { onResendOTP, tell } from '../otpSteps'
+import { otppasswordpanel } from '../otp/OtpPasswordPanel'
+import { otpLocale } from '../otp/otpLocale'
+import { onResendOTP, tell } from '../otp/otpSteps'
 import { networkError, type Result, reasonOf, resultOf } from '../signIn'
 
 const text = locale.getConfigs(otpLocale)

@@ -1,9 +1,9 @@
 import { type Reply, request } from '#core/services/call'
 import { locale } from '#core/texts/locale'
 import { Container } from '#widgets/layout/containers'
-import { backToLogin } from '../backToLogin'
-import { otppasswordpanel } from '../OtpPasswordPanel'
-import { passwordRefusals } from '../passwordRefusals'
+import { otppasswordpanel } from '../otp/OtpPasswordPanel'
+import { passwordRefusals } from '../otp/passwordRefusals'
+import { backToLogin } from '../shared/backToLogin'
 import { openedLink } from './openedLink'
 import { registrationLocale } from './registrationLocale'
 

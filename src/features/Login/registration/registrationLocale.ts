@@ -1,6 +1,6 @@
 import { localeTable } from '#core/texts/locale'
 import signIn from '../LoginLocale.IN_En'
-import otp from '../otpLocale.IN_En'
+import otp from '../otp/otpLocale.IN_En'
 import recovery from '../recovery/recoveryLocale.IN_En'
 import roles from '../roles/rolesLocale.IN_En'
 import registration from './registrationLocale.IN_En'

@@ -1,6 +1,6 @@
 import { locale } from '#core/texts/locale'
 import { html } from '#framework/markup'
-import type { Refusals } from '../ServiceForm'
+import type { Refusals } from '../shared/ServiceForm'
 import { registrationLocale } from './registrationLocale'
 
 const text = locale.getConfigs(registrationLocale)

@@ -13,7 +13,7 @@ import { rolesLocale } from './rolesLocale'
 
 /** What the sign-ins of customers, staff and group schemes have in common. */
 
-export { dateOfBirth } from '../dateOfBirth'
+export { dateOfBirth } from '../shared/dateOfBirth'
 
 const text = locale.getConfigs(rolesLocale)
 

@@ -10,9 +10,9 @@ import { zv_resendotpbutton } from '#widgets/content/ResendOTPButton'
 import { zv_password } from '#widgets/fields/password'
 import { zv_textnumber } from '#widgets/fields/text'
 import { zv_container } from '#widgets/layout/containers'
-import { ResetPasswordOTP } from './recovery/models'
-import { recoveryLocale } from './recovery/recoveryLocale'
-import { ServiceForm } from './ServiceForm'
+import { ResetPasswordOTP } from '../recovery/models'
+import { recoveryLocale } from '../recovery/recoveryLocale'
+import { ServiceForm } from '../shared/ServiceForm'
 
 const text = locale.getConfigs(recoveryLocale)
 const { Common, Global } = locale.getConfigs(constants)

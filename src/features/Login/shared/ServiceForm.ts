@@ -4,8 +4,8 @@ import { Form, fieldOf } from '#framework/Form'
 import { alert } from '#framework/MessageBox'
 import { type Content, html, markup, type TemplateResult } from '#framework/markup'
 import { zv_label } from '#widgets/content/label'
-import { LoginLocale } from './LoginLocale'
-import { type Result, resultOf } from './signIn'
+import { LoginLocale } from '../LoginLocale'
+import { type Result, resultOf } from '../signIn'
 
 const text = locale.getConfigs(LoginLocale)
 

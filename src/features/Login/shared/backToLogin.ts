@@ -2,8 +2,8 @@ import { locale } from '#core/texts/locale'
 import { html } from '#framework/markup'
 import { session } from '#platform/session'
 import { zv_label } from '#widgets/content/label'
-import { otpData } from './recovery/otpData'
-import { recoveryLocale } from './recovery/recoveryLocale'
+import { otpData } from '../recovery/otpData'
+import { recoveryLocale } from '../recovery/recoveryLocale'
 
 const text = locale.getConfigs(recoveryLocale)
 

@@ -19,11 +19,11 @@ import { zv_label } from '#widgets/content/label'
 import { zv_checkbox } from '#widgets/fields/choice'
 import { zv_textnumber } from '#widgets/fields/text'
 import { Container, zv_form } from '#widgets/layout/containers'
-import { showNewShell } from './LoginLandingPage'
-import * as model from './models'
+import { showNewShell } from '../LoginLandingPage'
+import * as model from '../models'
+import { AuthorizationKey } from '../signature'
+import * as signIn from '../signIn'
 import { mpinLocale } from './mpinLocale'
-import { AuthorizationKey } from './signature'
-import * as signIn from './signIn'
 
 interface MpinLoginReply extends signIn.UserReply {
   token: string

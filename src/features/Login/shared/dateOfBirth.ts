@@ -1,7 +1,7 @@
 import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
 import { zv_datepicker } from '#widgets/fields/date'
-import { recoveryLocale } from './recovery/recoveryLocale'
+import { recoveryLocale } from '../recovery/recoveryLocale'
 
 /** Asks for the date of birth, with which people prove who they are. */
 export const dateOfBirth = (name = 'dob') =>

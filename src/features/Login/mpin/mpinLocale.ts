@@ -1,5 +1,5 @@
 import { localeTable } from '#core/texts/locale'
-import signIn from './LoginLocale.IN_En'
+import signIn from '../LoginLocale.IN_En'
 import mpin from './mpinLocale.IN_En'
 
 /** The texts of signing in with an MPIN. */

@@ -18,10 +18,10 @@ import { zv_label } from '#widgets/content/label'
 import { zv_resendotpbutton } from '#widgets/content/ResendOTPButton'
 import { zv_textnumber } from '#widgets/fields/text'
 import { Container, zv_form } from '#widgets/layout/containers'
-import * as model from './models'
+import * as model from '../models'
+import { networkError, type Result, reasonOf, resultOf, resultText } from '../signIn'
 import { otpLocale } from './otpLocale'
 import { onResendOTP, tell } from './otpSteps'
-import { networkError, type Result, reasonOf, resultOf, resultText } from './signIn'
 
 const text = locale.getConfigs(otpLocale)
 

@@ -1,6 +1,6 @@
 import { locale } from '#core/texts/locale'
-import { recoveryLocale } from './recovery/recoveryLocale'
-import type { Refusals } from './ServiceForm'
+import { recoveryLocale } from '../recovery/recoveryLocale'
+import type { Refusals } from '../shared/ServiceForm'
 
 const text = locale.getConfigs(recoveryLocale)
 
