@@ -55,6 +55,8 @@ test('lists and targets lead back to the dashboard that the agent came from', as
   await vuza.getByRole('button', { name: 'Self Targets' }).click()
   await page.getByRole('button', { name: 'Cancel' }).click()
   await vuza.getByRole('heading', { name: 'My Targets' }).waitFor()
+  await page.getByRole('button', { name: 'Back' }).click()
+  await page.getByText('Welcome, Asha Verma').waitFor()
 })
 
 test('new targets show at once', async () => {

@@ -2,6 +2,7 @@ import back from '@material-design-icons/svg/filled/arrow_back.svg?raw'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
 import { alert } from '#framework/MessageBox'
+import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { session } from '#platform/session'
 import { zv_button } from '#widgets/content/button'
@@ -44,8 +45,10 @@ export class ZiviVeAgentDashboard extends Container {
     showWidgets(this.dashboard_container, shown, this.activeItemObject)
   }
 
+  /** One step back, unless that is the list or form that has just led here. */
   onVuzaBack(): void {
-    history.back()
+    if (router.previous?.startsWith('agent/')) router.redirectTo('AgentLanding')
+    else history.back()
   }
 }
 
