@@ -14,9 +14,12 @@ export interface Plan {
   asks: readonly FieldName[]
   /** A price can't start from a premium here, though other plans with the same form let it. */
   fromCoverageOnly?: boolean
-  /** By what the coverage is found whose rules count. As a rule it is the last base coverage; by place, simply the last. */
+  /**
+   * The services may describe several coverages, and the form keeps to the limits of one: the last base coverage. Here
+   * it must also hold for the user in this respect. "place" takes the last coverage of any kind.
+   */
   coverageBy?: 'channelType' | 'tobaccoUsage' | 'insuredType' | 'place'
-  /** The last premium is paid between 30 and 70. */
+  /** The insured must be between 30 and 70 when the last premium is paid. */
   paysFrom30To70?: boolean
   /** Each policy term has its own premium-paying term, at the same place of its list. */
   pairsTerms?: boolean
@@ -27,10 +30,18 @@ export interface Plan {
   illustrationStep?: boolean
   /** The price can be illustrated. */
   illustration?: boolean
-  /** The price leads nowhere but out. */
+  /** It can't be bought from here: "Exit" stands in place of "Buy Policy". */
   exitOnly?: boolean
   /** What the price is, where it isn't a premium with its tax. */
   price?: 'premium' | 'payout' | 'annuity'
+  /** All is paid with one premium, which the price names. */
+  paidAtOnce?: boolean
+  /** The price tells of the rebate for buying online. */
+  onlineRebate?: boolean
+  /** Each payment frequency has bounds of its own, and is offered only for a price within them. */
+  boundsByFrequency?: boolean
+  /** Insures a family. Each member has a price, and the family has the total. */
+  insuresFamily?: boolean
   /** Other sums assured aren't priced beside the chosen one. */
   noVariation?: boolean
   /** The price doesn't tell what a rider costs. */
@@ -72,6 +83,8 @@ const plans: Record<string, Plan> = {
     asks: ['annuityoption', 'rider'],
     coverageBy: 'channelType',
     price: 'payout',
+    paidAtOnce: true,
+    onlineRebate: true,
   },
   513: { ...paying, fromCoverageOnly: true, illustration: true },
   516: {
@@ -105,6 +118,7 @@ const plans: Record<string, Plan> = {
     asks: ['policyterm', 'hospitalCashBenefit'],
     coverageBy: 'insuredType',
     exitOnly: true,
+    insuresFamily: true,
     noVariation: true,
   },
   537: { ...common, ...comparable, fromCoverageOnly: true, illustration: true },
@@ -127,6 +141,7 @@ const plans: Record<string, Plan> = {
     coverageBy: 'place',
     exitOnly: true,
     price: 'payout',
+    boundsByFrequency: true,
   },
   622: { ...common, ...comparable, paysFrom30To70: true },
   624: {
@@ -135,6 +150,7 @@ const plans: Record<string, Plan> = {
     asks: [],
     coverageBy: 'channelType',
     price: 'annuity',
+    paidAtOnce: true,
     noVariation: true,
   },
   635: term,

@@ -1,4 +1,5 @@
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
+import { planOf } from './plans'
 import { isJoint } from './quoteform/annuity'
 import { isSignedIn } from './quoteService'
 import { isYes, type QniQuote, type QuoteReq, records } from './records'
@@ -62,14 +63,15 @@ function quoteAnswers(): QuoteAnswers {
 /** Asks for the price, for each way to pay it. */
 export function quoteRequest(quoteNumber: string): QuickQuoteRequest {
   const { answers } = quoteRecords()
+  const { price, insuresFamily } = planOf(answers.productCode)
+  const isForTwo = price === 'annuity' && isJoint(String(answers.typeOfAnnuity))
   const { name, age, relationship } = answers.jointAnnuitantDetails ?? {}
   return {
     ...quoteAnswers(),
-    ...(isJoint(String(answers.typeOfAnnuity)) &&
-      answers.productCode === '624' && { noOfLives: 'Joint Life' }),
+    ...(isForTwo && { noOfLives: 'Joint Life' }),
     jointAnnuitantDetails: { name, age, relationship },
     quoteNumber: Qevsecureutil.makeDatahide(quoteNumber),
-    ...(answers.productCode === '533' && familyMembers(answers)),
+    ...(insuresFamily && familyMembers(answers)),
   }
 }
 

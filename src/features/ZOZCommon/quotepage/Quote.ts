@@ -45,15 +45,13 @@ const familyTotals = ({ totalPremiumAnnual = 0, totalPremiumHalfYearly = 0 }: Pa
 export class Quote extends PriceScreen {
   override next = 'zoz/viewvariation'
 
-  private isForFamily = this.answers.productCode === '533'
-
   summary = zv_label()
   insuredTypes = familypremiums({
     hidden: true,
     onChange: insuredType => this.modeCarousel.set({ hidden: !!insuredType }),
   })
   modeCarousel = paymentmodes({
-    hasParts: this.plan.price !== 'annuity' && !this.isForFamily,
+    hasParts: this.plan.price !== 'annuity' && !this.plan.insuresFamily,
     note: this.ways.hint ? text.QUOTE_SELECT_MODE : '',
     onChange: row => this.onSelectMode(row),
   })
@@ -78,7 +76,7 @@ export class Quote extends PriceScreen {
       this.viewvariationbtn,
       zv_label({
         cls: 'note',
-        text: html`${text.GST_TAX_LABEL}${this.answers.productCode === '362' ? html`<br />${text.ONLINE_PURCHASE_REBATE}` : ''}`,
+        text: html`${text.GST_TAX_LABEL}${this.plan.onlineRebate ? html`<br />${text.ONLINE_PURCHASE_REBATE}` : ''}`,
       }),
     ],
   })
@@ -86,12 +84,12 @@ export class Quote extends PriceScreen {
 
   override load(): void {
     super.load()
-    this.takeOver()
+    this.adoptSavedPrice()
     this.callQuoteInfo()
   }
 
   /** A saved quote was priced before. From here on, its answers are those of this quote. */
-  private takeOver() {
+  private adoptSavedPrice() {
     const { quote, answers } = this
     const saved = quote.quoteDetailsFromId && records.zoz_QuoteDetails
     if (saved) {
@@ -121,8 +119,8 @@ export class Quote extends PriceScreen {
     if (plan.price === 'payout')
       answers.sumAssured = Number(Number(reply.sumAssured ?? answers.sumAssured).toFixed(2))
     if (plan.price === 'annuity') answers.noOfLives = reply.noOfLives
-    if (this.isForFamily) this.insuredTypes.set({ members: rows, hidden: false })
-    const priced = (this.isForFamily ? familyTotals(reply) : rows).filter(row => this.isOffered(row))
+    if (plan.insuresFamily) this.insuredTypes.set({ members: rows, hidden: false })
+    const priced = (plan.insuresFamily ? familyTotals(reply) : rows).filter(row => this.isOffered(row))
     if (!priced.length) return void this.askForMore()
 
     this.summary.set({ text: this.facts(reply) })
@@ -132,10 +130,9 @@ export class Quote extends PriceScreen {
     records.save('QUOTEREQ')
   }
 
-  /** A pension is paid in the frequencies whose bounds it keeps to. */
   private isOffered({ errorCode, paymentFrequency, totalPremium }: PremiumRow): boolean {
     if (errorCode) return false
-    if (this.answers.productCode !== '617') return true
+    if (!this.plan.boundsByFrequency) return true
     const mode = this.answers.paymentModeList?.find(({ mode }) => mode === paymentFrequency)
     return (
       !!mode &&
@@ -153,7 +150,6 @@ export class Quote extends PriceScreen {
   private facts({ planName, policyTerm, singlePremium }: Partial<QuickQuoteReply>) {
     const { answers, quote, plan } = this
     const isAnnuity = plan.price === 'annuity'
-    const isPaidAtOnce = isAnnuity || answers.productCode === '362'
     const paidAtOnce = currencyFormat(Number(singlePremium ?? 0).toFixed(2))
     const facts = [
       [
@@ -161,10 +157,10 @@ export class Quote extends PriceScreen {
         answers.sumAssured ? currencyFormat(answers.sumAssured) : '',
       ],
       [text.POLICY_TERM, isAnnuity ? '' : years(policyTerm)],
-      [isAnnuity ? text.TOTAL_PURCHASE_PRICE : text.SINGLE_PREMIUM, isPaidAtOnce ? paidAtOnce : ''],
+      [isAnnuity ? text.TOTAL_PURCHASE_PRICE : text.SINGLE_PREMIUM, plan.paidAtOnce ? paidAtOnce : ''],
       [text.DEFERMENT_PERIOD, isAnnuity ? years(answers.defermentPeriod) : ''],
       [text.NO_OF_LIVES, word(answers.noOfLives)],
-      [text.AGE, this.isForFamily ? '' : years(quote.age)],
+      [text.AGE, plan.insuresFamily ? '' : years(quote.age)],
     ] as const
     return html`<h2>${planName || answers.productName}</h2>${factList(facts.filter(([, fact]) => fact))}`
   }

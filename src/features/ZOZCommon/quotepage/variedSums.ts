@@ -1,3 +1,4 @@
+import { planOf } from '../plans'
 import { quoteRecords } from '../requests'
 
 /** The sums assured that are priced beside the chosen one. Their changes are whole per cent of it. */
@@ -8,11 +9,12 @@ export const changedBy = (amount: number, percent: number): number => (amount * 
 export const changeOf = (amount: number, first: number): number =>
   Math.round(((amount - first) / first) * 100)
 
-/** The least and the most that the plan insures. A pension has bounds for each payment frequency. */
+/** The least and the most that the plan insures. */
 export function sumBounds(): [number, number] {
   const { answers } = quoteRecords()
-  const mode = answers.paymentModeList?.findLast(({ mode }) => mode === answers.isQuotePF)
-  const { minSumAssured, maxSumAssured } = (answers.productCode === '617' && mode) || answers
+  const { boundsByFrequency } = planOf(answers.productCode)
+  const frequency = answers.paymentModeList?.findLast(({ mode }) => mode === answers.isQuotePF)
+  const { minSumAssured, maxSumAssured } = (boundsByFrequency && frequency) || answers
   return [Number(minSumAssured) || 0, Number(maxSumAssured) || Number.POSITIVE_INFINITY]
 }
 
