@@ -2,10 +2,10 @@ import './QuoteScreen.css'
 import { after } from '#framework/Component'
 import { Container, zv_container } from '#widgets/layout/containers'
 import { zv_dock } from '#widgets/layout/dock'
-import { fetchScreen } from './base'
 import { commontab, type Step } from './CommonTab'
 import { qnicommonheader } from './Header'
 import { records } from './records'
+import { fetchScreen } from './routesTo'
 
 /** Where the last tap went, or the first of several quick ones. */
 let tapped: QuoteScreen | undefined

@@ -1,27 +1,27 @@
 import type { Route } from '#framework/router'
-import { step } from './base'
 import { beginFromNeedsAnalysis } from './needsAnalysis'
 import { isSignedIn, numberIn } from './quoteService'
+import { routesTo } from './routesTo'
 
 /** The roads of a quote, from the life to be insured to the illustration. */
 export const routes: Route[] = [
-  ...step({
+  ...routesTo({
     path: 'Home/zoz/landing',
     load: () => import('./landing/Landing'),
     make: ({ qnilanding }) => qnilanding(),
   }),
-  ...step({
+  ...routesTo({
     path: 'zoz/basicinfo(/:id)',
     load: () => import('./basicinfo/BasicInfo'),
     make: ({ qnibasicinfo }) => qnibasicinfo(),
   }),
-  ...step({
+  ...routesTo({
     path: 'zoz/products(/:id)',
     needs: 'QNIQUOTE',
     load: () => import('./products/Products'),
     make: ({ qniproducts }) => qniproducts(),
   }),
-  ...step({
+  ...routesTo({
     path: 'zoz/quotecoverage(/:id)',
     needs: 'QUOTEREQ',
     stays: 'quickquotecoverage',
@@ -29,13 +29,13 @@ export const routes: Route[] = [
     make: ({ quickquotecoverage }) => quickquotecoverage(),
   }),
   // A price is to be changed: the form begins anew with the answers that were priced.
-  ...step({
+  ...routesTo({
     path: 'zoz/quotecoverage(/:id)/quote',
     needs: 'QUOTEREQ',
     load: () => import('./quoteform/QuickQuoteCoverage'),
     make: ({ quickquotecoverage }) => quickquotecoverage(),
   }),
-  ...step({
+  ...routesTo({
     path: 'zoz/quotecoverage/fna/:id',
     before: ({ id }) => beginFromNeedsAnalysis(id),
     needs: 'QUOTEREQ',
@@ -45,14 +45,14 @@ export const routes: Route[] = [
 
   // The same step with the form that a data file describes.
   ...['zoz/quotecoverage/:id/:newQF/:type', 'zoz/quotecoverage/:id/quote/SF/QF'].flatMap(path =>
-    step({
+    routesTo({
       path,
       needs: 'QUOTEREQ',
       load: () => import('./quoteform/QuoteForm'),
       make: ({ quoteform }) => quoteform(),
     }),
   ),
-  ...step({
+  ...routesTo({
     path: 'zoz/quotecoverage/fna/:id/ab/cd/ef',
     before: ({ id }) => beginFromNeedsAnalysis(id),
     needs: 'QUOTEREQ',
@@ -60,19 +60,19 @@ export const routes: Route[] = [
     make: ({ quoteform }) => quoteform(),
   }),
 
-  ...step({
+  ...routesTo({
     path: 'zoz/quote(/:id)',
     needs: 'QUOTEREQ',
     load: () => import('./quotepage/Quote'),
     make: ({ qniquote }) => qniquote(),
   }),
-  ...step({
+  ...routesTo({
     path: 'zoz/viewvariation(/:id)',
     needs: 'QUOTEREQ',
     load: () => import('./quotepage/ViewVariation'),
     make: ({ viewvariation }) => viewvariation(),
   }),
-  ...step({
+  ...routesTo({
     path: 'zoz/illustration/:type/:id',
     needs: 'QUOTEREQ',
     load: () => import('./illustration/Illustration'),
@@ -81,14 +81,14 @@ export const routes: Route[] = [
 
   // The same two steps for several plans. The second path changes the answers of a comparison.
   ...['zoz/comparequotecoverage(/:id)', 'zoz/comparequotecoverage/cq/:id'].flatMap(path =>
-    step({
+    routesTo({
       path,
       needs: 'QUOTEREQ',
       load: () => import('./comparequote/CompareQuoteCoverage'),
       make: ({ comparequotecoverage }) => comparequotecoverage(),
     }),
   ),
-  ...step({
+  ...routesTo({
     path: 'zoz/comparequote(/:id)',
     needs: 'QUOTEREQ',
     load: () => import('./comparequote/CompareQuote'),
@@ -96,7 +96,7 @@ export const routes: Route[] = [
   }),
 
   // The family of the health plan. Its screens lie over the form, which keeps what was typed.
-  ...step({
+  ...routesTo({
     path: 'zoz/familydetails(/:id)',
     needs: 'QUOTEREQ',
     over: 'quickquotecoverage',
@@ -105,7 +105,7 @@ export const routes: Route[] = [
   }),
   // Before the sign-in there is no quote's number: what follows then is the member.
   ...['zoz/addfamily(/:id)', 'zoz/addfamily/:id/:partyId'].flatMap(path =>
-    step({
+    routesTo({
       path,
       needs: 'QUOTEREQ',
       over: 'quickquotecoverage',

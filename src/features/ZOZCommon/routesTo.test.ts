@@ -3,10 +3,10 @@ import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { session } from '#platform/session'
 import { zv_container } from '#widgets/layout/containers'
-import { step } from './base'
 import { QuoteScreen } from './QuoteScreen'
 import { quoteRoute } from './quoteService'
 import { records } from './records'
+import { routesTo } from './routesTo'
 
 const loads: string[] = []
 const screen = (itemId: string) =>
@@ -21,9 +21,9 @@ const [form, family, member] = ['form', 'family', 'member'].map(screen)
 const load = async () => undefined
 
 router.add('quotes', [
-  ...step({ path: 'form(/:id)', needs: 'QNIQUOTE', stays: 'form', load, make: () => form() }),
-  ...step({ path: 'family(/:id)', needs: 'QNIQUOTE', over: 'form', load, make: () => family() }),
-  ...step({ path: 'member/:id', needs: 'QNIQUOTE', over: 'form', load, make: () => member() }),
+  ...routesTo({ path: 'form(/:id)', needs: 'QNIQUOTE', stays: 'form', load, make: () => form() }),
+  ...routesTo({ path: 'family(/:id)', needs: 'QNIQUOTE', over: 'form', load, make: () => family() }),
+  ...routesTo({ path: 'member/:id', needs: 'QNIQUOTE', over: 'form', load, make: () => member() }),
 ])
 
 async function go(path: string, number?: string) {

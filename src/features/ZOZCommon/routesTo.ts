@@ -1,0 +1,120 @@
+import { withScreen } from '#core/pages/pages'
+import { view } from '#core/pages/view'
+import { find } from '#framework/find'
+import { type Route, router } from '#framework/router'
+import { widget } from '#framework/widget'
+import { Container } from '#widgets/layout/containers'
+import type { QuoteScreen } from './QuoteScreen'
+import { isSignedIn, numberIn, quoteRoute } from './quoteService'
+import { records } from './records'
+
+type Parts = Record<string, string | undefined>
+
+/** How a quote screen is reached. */
+interface Target<Module> {
+  /** `(/:id)` is the number of a quote. It may be left out: a visitor's quote has none. */
+  path: string
+  load: () => Promise<Module>
+  /** Makes the screen, and tells it what else the route says. */
+  make: (module: Module, parts: Parts) => QuoteScreen
+  /** The record that the screen works on. Where it is missing, the quote begins with the life to be insured. */
+  needs?: 'QNIQUOTE' | 'QUOTEREQ'
+  /** Writes the records of a quote that began elsewhere. */
+  before?: (parts: Parts) => void
+  /** The id of the screen, where it comes back as it was left from under those that lay over it. */
+  stays?: string
+  /** The id of the screen that this one lies over. */
+  over?: string
+}
+
+/** The routes to a quote screen: with the number of a quote and, where the path allows it, without. */
+export function routesTo<Module>(target: Target<Module>): Route[] {
+  const { path, load } = target
+  const paths = new Set([path.replace(/\(.*\)/, ''), path.replace(/[()]/g, '')])
+  return [...paths].map(each => {
+    loaders.set(each, load)
+    const names = [...each.matchAll(/:(\w+)/g)].map(([, name]) => name)
+    return {
+      path: each,
+      action: (...parts) => open(target, Object.fromEntries(names.map((name, at) => [name, parts[at]]))),
+    }
+  })
+}
+
+const loaders = new Map<string, () => Promise<unknown>>()
+
+/** Fetches a screen's code before the agent goes there. */
+export const fetchScreen = (path: string): void =>
+  void loaders
+    .get(path)?.()
+    .catch(() => {})
+
+/** Puts a screen into the place of the one before, and starts it. */
+function open<Module>(target: Target<Module>, parts: Parts): void {
+  const { load, make, needs, before, stays, over } = target
+  before?.(parts)
+  records.restore()
+  const quoteNumber = numberFor(target, parts)
+  if (needs && !isUnderWay(needs, quoteNumber))
+    return router.replace(quoteRoute('zoz/basicinfo', quoteNumber))
+
+  const kept = stays && find<QuoteScreen>(stays)
+  if (kept && kept.quoteNumber === quoteNumber) return showAgain(kept)
+  withScreen(load, module => {
+    const screen = make(module, parts).set({ quoteNumber })
+    if (over) layOver(over, screen)
+    else replace(screen)
+    screen.load()
+  })
+}
+
+const numberUnderWay = () => records.QNIQUOTE?.userInfo?.quoteNumber
+
+/** The quote that the route names, else the one under way. Only an agent's quotes have numbers. */
+function numberFor({ needs }: Pick<Target<never>, 'needs'>, { id }: Parts): string {
+  if (!isSignedIn()) return ''
+  return (id && numberIn(id)) || (needs && numberUnderWay()) || ''
+}
+
+/** Whether the records are there, and are those of this quote. */
+function isUnderWay(needed: 'QNIQUOTE' | 'QUOTEREQ', quoteNumber: string): boolean {
+  if (!records[needed]) return false
+  if (!isSignedIn()) return true
+  // A visitor who has signed in meanwhile has no number yet, and gets one where the quote begins.
+  return !!quoteNumber && quoteNumber === (numberUnderWay() || quoteNumber)
+}
+
+/** The container that all quote screens stand in. */
+class ZozBase extends Container {
+  override itemId = 'zozBase'
+}
+const zozBase = widget('zozBase', ZozBase)
+
+/** The container on the page, made by the first quote screen that needs it. */
+function createBaseView(): ZozBase {
+  const present = find<ZozBase>('zozBase')
+  if (present) return present
+  const base = zozBase()
+  view.add(base)
+  return base
+}
+
+function replace(screen: QuoteScreen) {
+  createBaseView()
+  view.baseAdd(screen, 'zoz')
+}
+
+/** Whatever else lies over the lower screen makes room. */
+function layOver(lower: string, screen: QuoteScreen) {
+  const base = createBaseView()
+  for (const other of base.querySelectorAll<HTMLElement>(':scope > *'))
+    if (other.id === lower) other.hidden = true
+    else other.remove()
+  base.add(screen)
+}
+
+function showAgain(screen: QuoteScreen) {
+  for (const other of screen.parentElement?.querySelectorAll(':scope > *') ?? [])
+    if (other !== screen) other.remove()
+  screen.hidden = false
+}
