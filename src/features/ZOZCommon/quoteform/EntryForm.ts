@@ -11,8 +11,11 @@ import { isYes, type QniQuote, type QuoteReq, records } from '../records'
 import type { Coverage, CoverageConfiguration, QuoteDetails } from '../serviceTypes'
 import { baseCoverage, hasRider, type Offer } from './offer'
 
-/** An answer that was given before: by its name in this quote's record, and in a saved quote where that is another. */
-export type Before = (kept: keyof QuoteReq, saved?: keyof QuoteDetails) => unknown
+/**
+ * Gives the answer that the user gave earlier. It is asked for by its name in `QUOTEREQ`, and by its name in a saved
+ * quote where that is another.
+ */
+export type EarlierAnswer = (name: keyof QuoteReq, nameInSavedQuote?: keyof QuoteDetails) => unknown
 
 /** What the coverage screen expects of a plan's form. */
 export abstract class EntryForm extends Container {
@@ -51,20 +54,23 @@ export abstract class EntryForm extends Container {
     this.takeLimits(baseCoverage(this.plan, coverages))
   }
 
-  /** Puts back the answers that were given before. */
-  protected abstract restore(before: Before): void
-
-  /** A saved quote that was reopened has its own, until it gets a new price. What was typed since goes before. */
-  takeBack(): void {
+  /**
+   * Fills the form with the answers that were given earlier. What was typed last wins. Then come those of a saved quote
+   * that was reopened and has no new price yet, else those of this quote.
+   */
+  restoreAnswers(): void {
     const { answers, quote } = this
     const { typed = {} } = answers
     const saved = quote.quoteDetailsFromId && records.zoz_QuoteDetails
-    // It stays in the quote where the form has no box for it.
+    // Not every form asks for the rider, but its answer must stay in the quote.
     if (saved) answers.isChecked = isYes(saved.riderEnable)
-    this.restore((kept, name = kept as keyof QuoteDetails) =>
-      kept in typed ? typed[kept] : saved ? saved[name] : answers[kept],
-    )
+    this.fill((name, nameInSavedQuote = name as keyof QuoteDetails) => {
+      if (name in typed) return typed[name]
+      return saved ? saved[nameInSavedQuote] : answers[name]
+    })
   }
+
+  protected abstract fill(earlier: EarlierAnswer): void
 
   /** Nothing that was typed is lost to a reload, or on a way back. */
   protected keepTyped(): void {

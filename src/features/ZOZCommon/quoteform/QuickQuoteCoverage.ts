@@ -52,7 +52,7 @@ export class QuickQuoteCoverage extends QuoteScreen {
     const { modeList, annuityList } = body
     this.form.set({ quoteButton: this.quoteButton.set({ disabled: false }) })
     this.form.load({ ...body, coverageDetail, modeList: rowsOf(modeList), annuityList: rowsOf(annuityList) })
-    this.form.takeBack()
+    this.form.restoreAnswers()
     records.save('QUOTEREQ')
     // Only now, so that its fields are drawn once.
     this.formcontainer.add(this.form)

@@ -16,7 +16,7 @@ import { qnicommonLocale } from '../qnicommonLocale'
 import { addressPart, callQuoteService, isSignedIn, quoteRoute, say } from '../quoteService'
 import type { QuoteReq } from '../records'
 import type { CoverageConfiguration, FamilyDetailsReply } from '../serviceTypes'
-import { type Before, EntryForm } from './EntryForm'
+import { type EarlierAnswer, EntryForm } from './EntryForm'
 import { factList } from './facts'
 import { choose, giveAnswer, offerTo, quoteField } from './quoteField'
 import { ridercheckbox } from './RiderCheckBox'
@@ -102,12 +102,12 @@ export class QuoteFormMultipleInsured extends EntryForm {
     this.loadFamilyDetalis()
   }
 
-  protected override restore(before: Before): void {
-    choose(this.lives, before('noOfLives') ?? this.answers.noOfLives)
+  protected override fill(earlier: EarlierAnswer): void {
+    choose(this.lives, earlier('noOfLives') ?? this.answers.noOfLives)
     this.onLifeChangeModern()
-    giveAnswer(this.policyterm, before('policyTerm'))
-    giveAnswer(this.hospitalCashBenefit, before('hcbvalue', 'hospitalCashBenefit'))
-    this.riderCheckBox.choose(before('termRider'), before('abRider'))
+    giveAnswer(this.policyterm, earlier('policyTerm'))
+    giveAnswer(this.hospitalCashBenefit, earlier('hcbvalue', 'hospitalCashBenefit'))
+    this.riderCheckBox.choose(earlier('termRider'), earlier('abRider'))
   }
 
   /** Everyone in the family needs a cash benefit before there can be a price. */

@@ -13,7 +13,7 @@ import { type QuoteReq, records } from '../records'
 import type { CoverageConfiguration } from '../serviceTypes'
 import { amountRange, amountRules } from './amountRules'
 import { type Basis, bases } from './bases'
-import { type Before, EntryForm } from './EntryForm'
+import { type EarlierAnswer, EntryForm } from './EntryForm'
 import { factList } from './facts'
 import { describedFields, type FieldName, rulesOf } from './fields'
 import { premiumToCoverage } from './premiumToCoverage'
@@ -120,19 +120,19 @@ export class QuoteInfoForm extends EntryForm {
 
   protected field = (name: FieldName): QuoteField | undefined => this.asked.find(field => field.name === name)
 
-  protected override restore(before: Before): void {
-    const isBefore = (basis: Basis) => {
+  protected override fill(earlier: EarlierAnswer): void {
+    const wasChosen = (basis: Basis) => {
       const { typeOfSelection, quoteTypeValidation } = bases[basis]
       return typeOfSelection
-        ? typeOfSelection === before('typeOfSelection')
-        : quoteTypeValidation === before('quoteTypeValidation')
+        ? typeOfSelection === earlier('typeOfSelection')
+        : quoteTypeValidation === earlier('quoteTypeValidation')
     }
-    this.basis = this.plan.bases.find(isBefore) ?? this.basis
+    this.basis = this.plan.bases.find(wasChosen) ?? this.basis
     this.show()
-    this.coverageamount.set({ value: Math.trunc(Number(before(bases[this.basis].kept))) || null })
+    this.coverageamount.set({ value: Math.trunc(Number(earlier(bases[this.basis].kept))) || null })
     for (const field of this.asked) {
       const { kept, saved } = rulesFor(field)
-      if (!field.hidden) giveAnswer(field, before(kept, saved))
+      if (!field.hidden) giveAnswer(field, earlier(kept, saved))
     }
     this.onPolicyTypeChangeQQ()
   }
@@ -198,15 +198,20 @@ export class QuoteInfoForm extends EntryForm {
     for (const field of this.asked)
       if (!field.closest('[hidden]')) Object.assign(given, { [rulesFor(field).kept]: answerOf(field) })
 
-    if (!this.field('policyterm') || this.field('premiumterm')) return given
-    const { policyTerm } = given
-    const otherwise = this.basis === 'single' ? '1' : policyTerm
-    const pays =
-      this.basis === 'regular'
-        ? policyTerm
-        : premiumPayingTerm(offer.coverage, { ...offer, policyTerm }, otherwise)
-    if (!plan.paysFrom30To70 || isValidPPT(offer.age, pays)) given.premiumPayingTerm = pays
+    const mustFollow = this.field('policyterm') && !this.field('premiumterm')
+    if (mustFollow) {
+      const term = this.premiumTermFor(given.policyTerm)
+      if (!plan.paysFrom30To70 || isValidPPT(offer.age, term)) given.premiumPayingTerm = term
+    }
     return given
+  }
+
+  /** For how long the premium is paid, where the form asks for the policy term alone. */
+  private premiumTermFor(policyTerm: QuoteReq['policyTerm']): QuoteReq['premiumPayingTerm'] {
+    const { basis, offer } = this
+    if (basis === 'regular') return policyTerm
+    const otherwise = basis === 'single' ? '1' : policyTerm
+    return premiumPayingTerm(offer.coverage, { ...offer, policyTerm }, otherwise)
   }
 
   /** From a premium, the user goes on with the sum assured that it buys. */

@@ -16,7 +16,7 @@ import type { QuoteReq } from '../records'
 import type { CoverageConfiguration } from '../serviceTypes'
 import { amountRange, amountRules } from './amountRules'
 import * as annuity from './annuity'
-import { type Before, EntryForm } from './EntryForm'
+import { type EarlierAnswer, EntryForm } from './EntryForm'
 import { factList } from './facts'
 import { choose } from './quoteField'
 
@@ -131,19 +131,19 @@ export class QuoteInfoFormCorbelin extends EntryForm {
     return this.offer.configuration.modeList?.[0] ?? { minSumAssured: null, maxSumAssured: null }
   }
 
-  protected override restore(before: Before): void {
-    const second = before('jointAnnuitantDetails') as QuoteReq['jointAnnuitantDetails']
-    this.coverageamount.set({ value: Math.trunc(Number(before('sumAssured'))) || null })
-    const option = before('typeOfAnnuity')
+  protected override fill(earlier: EarlierAnswer): void {
+    const second = earlier('jointAnnuitantDetails') as QuoteReq['jointAnnuitantDetails']
+    this.coverageamount.set({ value: Math.trunc(Number(earlier('sumAssured'))) || null })
+    const option = earlier('typeOfAnnuity')
     const isLater = this.optionsOf('deffered').some(({ value }) => value === String(option))
-    choose(this.annuityType, before('annuityType') ?? (isLater ? 'deffered' : 'immediate'))
+    choose(this.annuityType, earlier('annuityType') ?? (isLater ? 'deffered' : 'immediate'))
     this.onRadioChangeYes()
     this.secondName.set({ value: second?.name ?? '' })
     choose(this.relationship, second?.relationship)
     this.seconddob.set({ value: second?.seconddob ?? '' })
     choose(this.annuityoption, option)
     this.calculateAgeMobile()
-    choose(this.defermentPeriod, before('defermentPeriod'))
+    choose(this.defermentPeriod, earlier('defermentPeriod'))
   }
 
   private optionsOf(type: annuity.AnnuityType) {

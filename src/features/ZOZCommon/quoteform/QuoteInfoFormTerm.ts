@@ -1,5 +1,5 @@
 import type { CoverageConfiguration } from '../serviceTypes'
-import type { Before } from './EntryForm'
+import type { EarlierAnswer } from './EntryForm'
 import type { FieldName } from './fields'
 import { baseCoverage } from './offer'
 import { QuoteInfoForm } from './QuoteInfoForm'
@@ -23,11 +23,11 @@ export class QuoteInfoFormTerm extends QuoteInfoForm {
     return super.canStartFromPremium && this.isAmountKnown
   }
 
-  override restore(before: Before): void {
+  override fill(earlier: EarlierAnswer): void {
     const tobacco = this.field('tobacco')
-    if (tobacco) giveAnswer(tobacco, before('tobacco', 'tobacoStatus'))
+    if (tobacco) giveAnswer(tobacco, earlier('tobacco', 'tobacoStatus'))
     this.onTobaccoChange()
-    super.restore(before)
+    super.fill(earlier)
     if (this.coverageamount.value) this.onBlurField()
   }
 

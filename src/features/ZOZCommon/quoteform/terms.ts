@@ -12,8 +12,8 @@ export interface Known {
   policyTerm?: unknown
 }
 
-/** A coverage names the rules of both kinds of terms alike. */
-const rulesOf = (coverage: Partial<Coverage>, kind: TermKind) =>
+/** A coverage describes both kinds of terms in the same way, under names of their own. */
+const describedTerms = (coverage: Partial<Coverage>, kind: TermKind) =>
   kind === 'policy'
     ? {
         type: coverage.policyTermType,
@@ -37,7 +37,7 @@ export const typeIn = (type: unknown): string => String(type).toLowerCase()
 
 /** The terms of a coverage in their order, before the rules about ages. None where the coverage doesn't say. */
 export function termList(coverage: Partial<Coverage>, kind: TermKind, known: Known): string[] {
-  const { type, least, most, fixed, custom, formula } = rulesOf(coverage, kind)
+  const { type, least, most, fixed, custom, formula } = describedTerms(coverage, kind)
   const terms: Record<string, () => unknown[]> = {
     range: () => (least && most ? from(Number(least), Number(most)) : []),
     fixed: () => [fixed],
