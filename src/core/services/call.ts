@@ -62,29 +62,34 @@ export async function request<Body extends object>(
   address: string,
   { method = 'POST', body, headers = plainHeaders(), timeout, signedIn, ...options }: Call = {},
 ): Promise<Reply<Body>> {
-  const life = signedIn ? sessionSignal() : undefined
+  // Taken now: by the time of the reply there may be another session, with a signal of its own.
+  const sessionOver = signedIn ? sessionSignal() : undefined
   const uncover = options.mask && maskFor(screen, options.mask === true ? undefined : options.mask)
   const response = await http.send({
     address,
     method,
     body,
     timeout,
-    // Browsers let the next one who asks the same wait for it. What is sent arrives even when its screen has gone.
+    // A GET ends with its screen: browsers would let the next one to the same address wait for it. Anything else goes
+    // on, so that the service gets what was sent.
     signal: method === 'GET' ? screen?.signal : undefined,
     headers: signedIn ? { ...headers, Authorization: UserInfoFactory.getWebToken() ?? '' } : headers,
   })
   if (uncover) uncover()
-  if (screen?.signal.aborted || life?.aborted) return never
+  if (screen?.signal.aborted || sessionOver?.aborted) return never
   const reply = read<Body>(response)
-  if (signedIn && isOffLineAccess(verdictOf(reply)) === false) return never
-  return reply
+  const hasLeft = signedIn && isOffLineAccess({ status: sessionStatus(reply) }) === false
+  return hasLeft ? never : reply
 }
 
-/** Services tell of an ended session in their reply, gateways by the HTTP status alone. */
-function verdictOf({ ok, status, body }: Reply<{ status?: unknown }>): { status?: unknown } {
-  if (ok) return body
-  const verdict: { status?: unknown } = { status, ...body }
-  return [401, 403].includes(Number(verdict.status)) ? verdict : {}
+/**
+ * What a reply says about the session. Services write it into the body. A gateway may send the HTTP status alone, of
+ * which only 401 and 403 are about the session: other failures are for the caller to report.
+ */
+function sessionStatus({ ok, status, body }: Reply<{ status?: unknown }>): unknown {
+  if (ok) return body.status
+  const told = 'status' in body ? body.status : status
+  return [401, 403].includes(Number(told)) ? told : undefined
 }
 
 /** Nobody goes on after awaiting this. */

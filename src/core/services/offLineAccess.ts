@@ -11,7 +11,10 @@ export function serverError(): void {
     alert(ID_NETWORK_FAILURE_STATUS, ID_NETWORK_FAILURE_MESSAGE)
 }
 
-/** Sends the user away when a reply tells that the session has ended or the connection is lost. Answers false then. */
+/**
+ * Leaves for the sign-in when the status in a reply says that the session has ended or the connection is lost. False
+ * then, and only then: the screen must not go on.
+ */
 export function isOffLineAccess({ status }: { status?: unknown }): false | undefined {
   // biome-ignore lint/suspicious/noDoubleEquals: the services write zero in several ways
   if (status == 0 || [401, 403].includes(Number(status))) {

@@ -13,7 +13,10 @@ import { UserInfoFactory } from './UserInfoFactory'
 const activity = ['mousemove', 'keydown', 'touchstart']
 const graceTime = 50_000
 
-/** Ends a session that nobody uses, after asking whether it shall go on. */
+/**
+ * Ends the session of a user who has gone away, after asking whether it shall go on. `sessionTimer` looks after the
+ * other side: the services, which forget a user who is here but calls none of them.
+ */
 export const SessionMonitor = {
   interval: 1000 * UI_SESSION_TIMEOUT_RUNNER_INTERVAL_IN_SECONDS,
   /** This application acts a minute before the services do. */

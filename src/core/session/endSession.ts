@@ -31,7 +31,7 @@ export function endSession({ signedOut = false } = {}): void {
   const wasSignedIn = !!UserInfoFactory.getWebToken()
   session.remove(...sessionKeys)
   UserInfoFactory.value = ''
-  // Who was still on the way in has nothing on the page that must go.
+  // Before the sign-in is complete, the page shows nothing of an agent.
   if (!wasSignedIn) return
   agentRecords.release({ signedOut, route: lastPage() })
   emptyOstrelGlobal()

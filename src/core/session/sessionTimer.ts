@@ -6,14 +6,21 @@ import { SessionMonitor } from './SessionMonitor'
 import { askToGoOn, checkToken } from './sessionGuard'
 
 /**
- * The quote screens' own watch over the session, which the services end when nobody calls them for long. Call
- * `restartTimer` after every reply of a quote service.
+ * Keeps the services' session alive for the quote screens and the dashboard, which call `restartTimer` after every
+ * reply. The services end a session that nobody calls for long, also when the agent is busy with a form. Whether the
+ * agent is there at all is for `SessionMonitor` to find out.
+ *
+ * 1. For some minutes after the session was confirmed, nothing needs to be done.
+ * 2. The first reply after that has the session checked.
+ * 3. When no further reply comes for a while, the session is checked again for an agent who is busy; anybody else is
+ *    asked whether to go on.
  */
 
-/** A session that was confirmed this long ago is checked again at the next reply. */
+/** How long a confirmation is good for. */
 const confirmationLasts = TREVIN_UI_SESSION_TIMEOUT - 30_000
-/** How long it may then be quiet before the user is asked. */
+/** How long no reply may come after a check. */
 const quietTime = 180_000
+/** How long the user has to answer. */
 const graceTime = 45_000
 
 const question = locale.getConfigs({
@@ -21,31 +28,31 @@ const question = locale.getConfigs({
   IN_Hi: 'सत्र समाप्त होने वाला है। क्या आप जारी रखना चाहते हैं?',
 })
 
-let confirmed: number | undefined
+let confirmedAt: number | undefined
 let timer: ReturnType<typeof setTimeout> | undefined
 
 export function restartTimer(): void {
   killTimer()
-  confirmed ??= Date.now()
-  if (Date.now() - confirmed >= confirmationLasts && session.get('securityInfo')) watch()
+  confirmedAt ??= Date.now()
+  if (Date.now() - confirmedAt >= confirmationLasts && session.get('securityInfo')) checkSession()
 }
 
 export const killTimer = (): void => clearTimeout(timer)
 
-async function watch(): Promise<void> {
+async function checkSession(): Promise<void> {
   killTimer()
-  timer = setTimeout(offerToGoOn, quietTime)
+  timer = setTimeout(onQuiet, quietTime)
   sessionSignal().addEventListener('abort', killTimer)
   const stands = await checkToken()
-  if (stands) confirmed = Date.now()
+  if (stands) confirmedAt = Date.now()
   // A service that doesn't answer says nothing about the session.
   else if (stands === false) expireSession()
 }
 
-async function offerToGoOn(): Promise<void> {
-  // Whoever fills in a long form calls no service, but is there. The check keeps the session alive meanwhile.
-  if (Date.now() - SessionMonitor.lastActive < quietTime) return watch()
+async function onQuiet(): Promise<void> {
+  const isBusy = Date.now() - SessionMonitor.lastActive < quietTime
+  if (isBusy) return checkSession()
   if (!(await askToGoOn(question, graceTime))) return expireSession()
-  confirmed = Date.now()
-  watch()
+  confirmedAt = Date.now()
+  checkSession()
 }

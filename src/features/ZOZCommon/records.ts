@@ -189,5 +189,5 @@ export function stored(name: string): unknown {
   }
 }
 
-/** The plan and the session of a quote that is under way. What comes after the quote's begin clears these. */
+/** The records of the quote that is under way. They go when the agent leaves it, or begins another one. */
 export const quoteInProgress: Name[] = ['QUOTEREQ', 'QUOTEREQ_PRODUCTS', 'QNIQUOTE']
