@@ -152,3 +152,21 @@ test('the phone app sends a poster, and a greeting as it was written', async () 
   await page.getByRole('button', { name: 'Back' }).click()
   await page.getByAltText('Happy Anniversary').first().waitFor()
 })
+
+test('a greeting that was begun is not for the next customer, nor for the next agent', async () => {
+  const page = await portal.visit({ phone: true })
+  await signIn(portal, page)
+  const customer = page.getByLabel('Dear Customer')
+  for (const name of ['Kavita', 'Ravi']) {
+    await page.getByRole('link', { name: 'Greetings' }).click()
+    await page.getByAltText('Happy Birthday').first().click()
+    expect(await customer.inputValue()).toBe('Dear Customer,')
+    await customer.fill(`Dear ${name},`)
+    await page.getByRole('button', { name: 'Back' }).click()
+    await page.getByRole('tab').first().waitFor()
+    await page.getByRole('button', { name: 'Back' }).click()
+  }
+  await goTo(page, 'signout')
+  await page.getByRole('button', { name: 'OK' }).click()
+  expect(await page.evaluate(() => JSON.stringify(sessionStorage))).not.toContain('Ravi')
+})

@@ -3,6 +3,7 @@ import { locale } from '#core/texts/locale'
 import type { Content } from '#framework/markup'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
+import { session } from '#platform/session'
 import { zv_tabpanel } from '#widgets/layout/tabs'
 import { type DashboardCommon, FeedList } from './FeedList'
 import { picture } from './feedRow'
@@ -37,6 +38,9 @@ export class GreetingsLanding extends MarketingScreen {
   constructor() {
     super(text.GREETINGS_MOB)
     this.centerRegion.add(this.greetingsmenu, this.cards)
+    // Who comes from elsewhere greets another customer.
+    if (router.previous && !router.previous.startsWith('MarketingPosters/greetings'))
+      session.remove('typedGreeting')
     this.showOccasion()
   }
 

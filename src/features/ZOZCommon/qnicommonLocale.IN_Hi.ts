@@ -17,7 +17,7 @@ const texts: typeof english = {
   SELECT_PRODUCT: 'प्लान चुनें',
   ILLUSTRATION: 'इलस्ट्रेशन',
   CONFIRM: 'पुष्टि करें',
-  YES: 'हां',
+  YES: 'हाँ',
   NO: 'नहीं',
   BACK: 'वापस',
   NEXT: 'आगे',

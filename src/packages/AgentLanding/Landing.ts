@@ -1,4 +1,4 @@
-import leave from '@material-design-icons/svg/filled/logout.svg?raw'
+import power from '@material-design-icons/svg/filled/power_settings_new.svg?raw'
 import { formatDateWithSlash } from '#core/formats/dates'
 import { logout } from '#core/header/headerCommands'
 import { writeAgentRecord } from '#core/session/agentDetails'
@@ -35,7 +35,7 @@ export class Landing extends Container {
         languageSelect().set({ cls: 'end' }),
         this.bell,
         zv_button({
-          icon: leave,
+          icon: power,
           tooltip: words.SIGN_OUT,
           cls: 'end',
           handler: () => void logout(),

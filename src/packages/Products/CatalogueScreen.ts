@@ -1,6 +1,6 @@
 import back from '@material-design-icons/svg/filled/arrow_back.svg?raw'
 import home from '@material-design-icons/svg/filled/home.svg?raw'
-import leave from '@material-design-icons/svg/filled/logout.svg?raw'
+import power from '@material-design-icons/svg/filled/power_settings_new.svg?raw'
 import { logout } from '#core/header/headerCommands'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { words } from '#core/texts/words'
@@ -16,7 +16,7 @@ export abstract class CatalogueScreen extends Container {
     items: [
       zv_button({ icon: back, tooltip: words.BACK, handler: () => this.onTapBack() }),
       agentButton(home, words.HOME, onHomeTap),
-      agentButton(leave, words.SIGN_OUT, () => void logout()),
+      agentButton(power, words.SIGN_OUT, () => void logout()),
     ],
   })
   centerRegion = zv_container({ cls: 'page' })
