@@ -3,14 +3,14 @@ import { type Route, router } from '#framework/router'
 
 interface Area {
   name: string
-  /** What the area's routes have in common. */
+  /** Matches the area's routes, and nobody else's. A new route that begins otherwise must be added here. */
   routes: RegExp
   load: () => Promise<{ routes: readonly Route[] }>
   /** Its screens read no reference table, and needn't wait for them. */
   needsTables?: false
 }
 
-/** Areas whose routes travel when one of them is first opened. */
+/** Areas whose code is fetched when one of their routes is first opened. */
 const areas: Area[] = [
   { name: 'ZOZCommon', routes: /^(Home\/)?zoz\//, load: () => import('#features/ZOZCommon/routes') },
   {
@@ -48,7 +48,7 @@ const areas: Area[] = [
     needsTables: false,
   },
   {
-    // A plan's page that is loaded again
+    // For a plan's page that is loaded again. Else the package brings these routes along.
     name: 'Products',
     routes: /^(product[pP]lans|filterProducts)$/,
     load: () => import('#packages/Products/routes'),

@@ -26,15 +26,15 @@ export const agentSupport = (): Content => html`${text.ID_Login_Label_SupportMai
 /** What the sign-in screen shows for a role. */
 export interface Role {
   form: () => Component
-  /** Where somebody goes who can't or doesn't want to sign in with the form. */
-  ways: () => Content
+  /** For those who can't or don't want to sign in with the form. */
+  links: () => Content
   /** Whom to ask. */
   support: () => Content
 }
 
 const agent: Role = {
   form: agentloginview,
-  ways: () => [
+  links: () => [
     link('ForgotPwdOrUserId', text.ID_ResetPWD_Label_ForgotPWD),
     isPhoneApp() && mpin_func_key ? link('MPINLogin', text.MPIN_ACCESS_LABEL) : '',
   ],
@@ -48,10 +48,10 @@ export class Login extends Container {
     items: [zv_label({ text: html`<h1>${text.ID_Login_Label_Login}</h1>` })],
   })
   roleBasedContainer = zv_container()
-  ways = zv_label({ cls: 'ways' })
+  links = zv_label({ cls: 'links' })
   support = zv_label({ cls: 'support' })
 
-  override items = [this.headline, this.roleBasedContainer, this.ways, this.support]
+  override items = [this.headline, this.roleBasedContainer, this.links, this.support]
 
   /** The role that was asked for last; its form may be on its way. */
   wanted = ''
@@ -62,12 +62,12 @@ export class Login extends Container {
     session.remove('productPlanNumber')
     if (showFeedbackContainer)
       import('./signInHelp').then(({ signInHelp }) => this.support.replaceWith(signInHelp())).catch(() => {})
-    // Agents on their phones are among themselves, and have nothing to choose.
+    // On a phone the agents' portal is for agents alone: there is no role to choose.
     if (isDesktop() || currentApp.name !== 'Varnel')
-      import('./roles/userRole').then(({ offerRoles }) => offerRoles(this)).catch(() => {})
+      import('./roles/offerRoles').then(({ offerRoles }) => offerRoles(this)).catch(() => {})
   }
 
-  /** Puts a role's form and links in place. All but the agents' travel when they are chosen. */
+  /** Puts a role's form and links in place. Those of other roles than the agent's are fetched when they are chosen. */
   async onDropdown(role: string): Promise<void> {
     this.wanted = role
     if (role === 'Agent') return this.show(role, agent)
@@ -76,8 +76,8 @@ export class Login extends Container {
     if (role === this.wanted) this.show(role, roles[role])
   }
 
-  /** Who notices late that another role was chosen needn't type anew. */
-  private show(role: string, { form, ways, support }: Role): void {
+  /** What was typed goes on into the new form, for those who notice late that they had the wrong role. */
+  private show(role: string, { form, links, support }: Role): void {
     currentApp.globals.combovalue = role
     OstrelGlobal.selectedUserRole = role
     session.set('userRole', role)
@@ -86,7 +86,7 @@ export class Login extends Container {
     this.roleBasedContainer.add(form())
     for (const field of fieldsOf(this.roleBasedContainer))
       if (typed[field.name]) field.set({ value: typed[field.name] as never })
-    this.ways.set({ text: ways() })
+    this.links.set({ text: links() })
     this.support.set({ text: html`<p>${markup(text.DISCLAIMER_Label_Modern)}</p><p>${support()}</p>` })
   }
 }

@@ -19,7 +19,7 @@ import { type Refusal, ServiceForm } from './shared/ServiceForm'
 import { redirectUrl, type UserReply } from './signIn'
 
 const text = locale.getConfigs(LoginLocale)
-/** Nobody types a user code and a password within a few seconds of this: the form stands in the page itself. */
+/** When the page began to load, with this form in it. An entry within a few seconds from then is no person's. */
 const startLoginDate = performance.timeOrigin
 
 /** What somebody signs in with, as it travels. */
@@ -48,7 +48,7 @@ export interface LoginReply extends UserReply {
 /** What a refusal leads to: texts to show, or a step of its own. */
 export type Outcome = Refusal | Refusal[] | ((form: SignInForm, reply: Partial<LoginReply>) => void)
 
-/** How a role signs in. The form below is the same for all. */
+/** What differs from role to role: a few fields, the call to the service, and what its answers mean. */
 export interface Way {
   /** What the user id is called here. */
   userId: string
@@ -56,7 +56,7 @@ export interface Way {
   beside?: () => Node[]
   /** What else the form asks for, below the password. */
   fields?: () => Node[]
-  /** Looks out for robots. */
+  /** Reports entries that a robot may have made. */
   isWatched?: boolean
   model: () => Model
   /** The user id as the service knows it, where that isn't just what was typed. */
@@ -65,7 +65,7 @@ export interface Way {
   headers?: (userId: string) => Record<string, string>
   body: (entry: Entry) => object
   timeout?: number
-  /** Starts what the next screen needs, while the service looks at the password. */
+  /** Fetches what the next screen needs, while the service checks the password. */
   ahead?: () => void
   /** Lets the user in, or says why not. */
   enter: (reply: Partial<LoginReply>, entry: Entry) => Outcome | undefined
@@ -89,8 +89,8 @@ export abstract class SignInForm extends ServiceForm {
     cls: 'main',
   })
 
-  /** Whom the last attempt was for. */
-  #sent = ''
+  /** The user id of the last attempt, as the service knows it. */
+  #lastUserId = ''
 
   override connectedCallback(): void {
     if (!this.signin.parentNode) {
@@ -115,12 +115,12 @@ export abstract class SignInForm extends ServiceForm {
     this.tell('')
     if (!validateForm(this, way.model())) return
     const userId = way.identity?.(values) ?? this.userId.value
-    this.#sent = userId
+    this.#lastUserId = userId
     if (way.isWatched) this.reportBots()
 
     const password = await Qevsecureutil.hideSecret(this.password.value)
     // An empty password would count as a failed attempt and lock the account in the end.
-    if (!password) return this.take({ text: text.ID_LOGIN_GENERIC_TEXT })
+    if (!password) return this.follow({ text: text.ID_LOGIN_GENERIC_TEXT })
 
     way.ahead?.()
     const entry = {
@@ -136,16 +136,17 @@ export abstract class SignInForm extends ServiceForm {
       body: way.body(entry),
     })
     const refusal = reply.ok ? way.enter(reply.body, entry) : this.failure(reply)
-    if (refusal) this.take(refusal, reply.body)
+    if (refusal) this.follow(refusal, reply.body)
   }
 
-  private take(outcome: Outcome, reply: Partial<LoginReply> = {}): void {
+  private follow(outcome: Outcome, reply: Partial<LoginReply> = {}): void {
     if (typeof outcome === 'function') outcome(this, reply)
     else this.showRefusals([outcome].flat())
   }
 
+  /** What a reply means that isn't a success. */
   protected failure({ status, body, text: answer }: Reply<LoginReply>): Outcome {
-    const known = status === 400 && { ...errors, ...this.way.errors }[String(body.errorCode)]
+    const known = status === 400 && { ...commonErrors, ...this.way.errors }[String(body.errorCode)]
     if (known) return known
     if (status === 0) return { text: text.NETWORK_ERROR, focus: 'userId' }
     const refused = status === 400 || status === 401 || (status === 200 && !answer)
@@ -157,7 +158,7 @@ export abstract class SignInForm extends ServiceForm {
     alert(text.PASSWORD_EXPIRED, text.PASSWORD_EXPIRED_MSG)
     const reply = await request(this, configUrl.common.RESETPASS_URL, {
       headers: { ...plainHeaders(), RedirectURL: redirectUrl() },
-      body: { userId: this.#sent, transactionName: 'Reset Password' },
+      body: { userId: this.#lastUserId, transactionName: 'Reset Password' },
     })
     if (reply.status === 200) router.redirectTo('ForgotPwdOrUserId')
   }
@@ -180,6 +181,6 @@ export const explained: Outcome = (form, { message }) =>
     { text: message ? html`${String(message)}` : text.ID_INVALID_LOGIN_TEXT, focus: 'userId' },
   ])
 
-const errors: Record<string, Outcome> = {
+const commonErrors: Record<string, Outcome> = {
   30526: { text: text.SIGNED_IN_ELSEWHERE, inBox: true },
 }

@@ -46,5 +46,6 @@ export async function reconfirm(
   })
   if (answer === 'yes') return ''
   router.redirectTo('Login')
+  // The form has gone: nothing may follow there.
   return new Promise(() => {})
 }

@@ -4,8 +4,8 @@ import { widget } from '#framework/widget'
 import { zv_select } from '#widgets/fields/choice'
 import { type Entry, type LoginReply, type Outcome, SignInForm, type Way } from '../SignInForm'
 import * as common from './common'
+import { rolesOf } from './offerRoles'
 import { rolesLocale } from './rolesLocale'
-import { rolesOf } from './userRole'
 
 const text = locale.getConfigs(rolesLocale)
 

@@ -15,7 +15,7 @@ const portalSupport = () => html`${text.ID_Login_Label_SupportMail2}
 /** What customers, and members of a group scheme, can do without signing in. */
 const customer: Role = {
   form: customerloginview,
-  ways: () => [
+  links: () => [
     link('ForgotPwdOrUserId', text.ID_ResetPWD_Label_ForgotUserAndPWD),
     link('Register', text.ID_Login_Button_Signup),
   ],
@@ -24,7 +24,7 @@ const customer: Role = {
     ${portalSupport()}`,
 }
 const group: Role = { ...customer, form: vavloginview }
-const administrator: Role = { form: adminloginview, ways: () => '', support: portalSupport }
+const administrator: Role = { form: adminloginview, links: () => '', support: portalSupport }
 
 /** The roles beside the agent's, by their ids. */
 export const roles: Record<string, Role> = {

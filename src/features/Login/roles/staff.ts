@@ -24,68 +24,69 @@ import { rolesLocale } from './rolesLocale'
 
 const text = locale.getConfigs(rolesLocale)
 
-/** What differs between them. */
+/** What differs between them once the services have answered. */
 interface Kind {
   /** What somebody is called whose name the services don't tell; as a rule by the role. */
   name?: string
   /** Codes that mean something else here than for an agent. */
   refusals?: Record<string, Outcome>
-  /** Where an employee confirms the record that the insurer has. */
-  confirm: string
-  /** Which part of the last access's date comes first. */
-  first?: 'year'
-  /** What the session keeps besides. */
-  note?: (reply: Partial<LoginReply>, entry: Entry) => void
+  /** The route on which somebody new confirms the record that the insurer has. */
+  confirmRoute: string
+  /** The date of the last access is kept with this part first; as a rule with the day. */
+  dateBegins?: 'year'
+  /** Keeps more of the reply in the session. */
+  keep?: (reply: Partial<LoginReply>, entry: Entry) => void
 }
 
-/** What the services mean when they haven't handled a request. */
-const notHandled: Record<string, string> = {
+const refusal = (reason: string): Outcome => ({ text: reason, focus: 'userId' })
+
+/** What some codes mean when the reply's own status says that it failed. */
+const failures: Record<string, string> = {
   3010: text.ID_LOGIN_GENERIC_TEXT,
   4272: text.ID_ROLEDISABLED_LOGIN,
   30509: text.QEV_Login_SERVICEMESSAGES_30509,
   32503: text.ID_LOGIN_GENERIC_TEXT,
 }
 
-/** An answer that lets somebody in, but lacks what that takes, is none. */
+/** What is said when a code of success comes without the token or the record that belongs to it. */
 const incomplete: Record<string, string> = {
   BM00002: signIn.resultText('BM00018'),
   BM00019: text.ID_LOGIN_GENERIC_TEXT,
 }
 
 const enterAs =
-  ({ name, refusals = {}, confirm, first, note }: Kind) =>
+  ({ name, refusals = {}, confirmRoute, dateBegins, keep }: Kind) =>
   (reply: Partial<LoginReply>, entry: Entry): Outcome | undefined => {
     const code = signIn.resultOf(reply)?.resultCode
-    const refuse = (reason: string) => ({ text: reason, focus: 'userId' })
-    if (!code) return refuse(text.ID_INVALID_LOGIN_TEXT)
-    if (Number(reply.status) !== 200 && notHandled[code]) return refuse(notHandled[code])
+    const ok = Number(reply.status) === 200
+    if (!code) return refusal(text.ID_INVALID_LOGIN_TEXT)
+    if (!ok && failures[code]) return refusal(failures[code])
 
     const { accesstoken } = reply
     const employeeDetails = reply.employeeDetails && withMaskedNumbers(reply.employeeDetails)
-    const isIn = code === 'BM00019' && accesstoken
-    const isKnown = code === 'BM00002' && employeeDetails
-    if (Number(reply.status) !== 200 || (!isIn && !isKnown))
-      return refusals[code] ?? refuse(incomplete[code] ?? signIn.resultText(code))
+    const isIn = ok && code === 'BM00019' && accesstoken
+    const isNew = ok && code === 'BM00002' && employeeDetails
+    if (!isIn && !isNew) return refusals[code] ?? refusal(incomplete[code] ?? signIn.resultText(code))
 
     if (!isPhoneApp()) session.set('fromLogedInUser', location.pathname)
     session.set('userId', entry.userId)
     session.set('profileUserName', reply.name || name || entry.userRole)
     session.set('verified', false)
-    note?.({ ...reply, employeeDetails }, entry)
+    keep?.({ ...reply, employeeDetails }, entry)
     if (isIn) {
       session.set('bmCode', entry.userId)
-      session.set('lastAccessTime', reverseFormatDate(reply.lastAccessTime, first))
+      session.set('lastAccessTime', reverseFormatDate(reply.lastAccessTime, dateBegins))
       letIn(accesstoken, entry.userRole)
     } else {
       session.setRecord('employeeDetails', employeeDetails)
-      router.redirectTo(confirm)
+      router.redirectTo(confirmRoute)
     }
   }
 
 const lowerCase = ({ userId }: Record<string, unknown>) => String(userId).toLowerCase()
 
-/** Staff type the first part of their mail address. Who has typed all of it needs no second tail. */
-const withTail = (userId: string, { emailTail }: Record<string, unknown>) =>
+/** Administrators type the first part of their mail address, and choose the rest from a list. Some type all of it. */
+const mailAddress = (userId: string, { emailTail }: Record<string, unknown>) =>
   userId.includes('@') ? userId : userId + emailTail
 
 const emailTail = () =>
@@ -103,17 +104,19 @@ const staff = {
   body: ({ userId, password, userRole, dob }: Entry) => ({ userId, password, userRole, dob }),
 }
 
-/** These roles know some codes by texts of their own. */
+/** What administrators and the customer zone have in common. */
 const administrative = {
-  refusals: Object.fromEntries(
-    Object.entries({ ...text, QEV_CZROLE_LOGIN_30505: text.ID_LOGIN_GENERIC_TEXT }).flatMap(
-      ([key, reason]) => {
-        const [, code] = /^QEV_CZROLE_LOGIN_(.*)/.exec(key) ?? []
-        return code ? [[code, { text: String(reason), focus: 'userId' }]] : []
-      },
-    ),
-  ),
-  note: (reply: Partial<LoginReply>, { userRole }: Entry) => {
+  refusals: {
+    30501: refusal(text.QEV_CZROLE_LOGIN_30501),
+    30505: refusal(text.ID_LOGIN_GENERIC_TEXT),
+    30507: refusal(text.QEV_CZROLE_LOGIN_30507),
+    30513: refusal(text.QEV_CZROLE_LOGIN_30513),
+    30562: refusal(text.QEV_CZROLE_LOGIN_30562),
+    BM00001: refusal(text.QEV_CZROLE_LOGIN_BM00001),
+    BM00022: refusal(text.QEV_CZROLE_LOGIN_BM00022),
+    BM00024: refusal(text.QEV_CZROLE_LOGIN_BM00024),
+  },
+  keep: (reply: Partial<LoginReply>, { userRole }: Entry) => {
     session.set('usertype', userRole)
     session.setRecord('role', reply.roles)
   },
@@ -123,15 +126,15 @@ const administrator: Way = {
   ...staff,
   beside: () => [emailTail()],
   fields: () => [common.dateOfBirth()],
-  identity: values => withTail(lowerCase(values), values),
-  enter: enterAs({ ...administrative, confirm: 'EmployeeSignUp' }),
+  identity: values => mailAddress(lowerCase(values), values),
+  enter: enterAs({ ...administrative, confirmRoute: 'EmployeeSignUp' }),
   errors: { 32507: expiredPassword },
 }
 
 const customerZone: Way = {
   ...administrator,
-  identity: values => withTail(String(values.userId), values),
-  enter: enterAs({ ...administrative, name: 'Customer_Zone', confirm: 'CustomerZoneSignUp' }),
+  identity: values => mailAddress(String(values.userId), values),
+  enter: enterAs({ ...administrative, name: 'Customer_Zone', confirmRoute: 'CustomerZoneSignUp' }),
 }
 
 const employee: Way = {
@@ -140,8 +143,8 @@ const employee: Way = {
   address: configUrl.common.EMP_SIGNIN_URL,
   body: ({ userId, password }) => ({ userId, password, app: 'empPortal' }),
   enter: enterAs({
-    confirm: 'EmployeeSignUp',
-    note(reply) {
+    confirmRoute: 'EmployeeSignUp',
+    keep(reply) {
       session.setRecord('adminEmpLoginRes', reply)
       session.setRecord('role', reply.roles)
       signIn.storeEntitlements(reply.data, 'empPortal')
@@ -166,8 +169,8 @@ const branchManager: Way = {
       30562: [{ text: text.ID_BM_THREE_TIMES_MSG, inBox: true }, { text: signIn.invalidPassword }],
       BM00003: { text: text.WRONG_NAME_OR_PASSWORD },
     },
-    confirm: 'BranchManager',
-    first: 'year',
+    confirmRoute: 'BranchManager',
+    dateBegins: 'year',
   }),
 }
 

@@ -8,7 +8,7 @@ import { zv_label } from '#widgets/content/label'
 import { Container } from '#widgets/layout/containers'
 import { backToLogin } from './backToLogin'
 
-/** The end of a road, or of a step on it: what has happened, and the way on. */
+/** Says what became of a step or of the whole procedure, and leads on. */
 export class MessageView extends Container {
   heading = ''
   /** Something went well. */

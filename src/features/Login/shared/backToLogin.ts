@@ -7,7 +7,7 @@ import { recoveryLocale } from '../recovery/recoveryLocale'
 
 const text = locale.getConfigs(recoveryLocale)
 
-/** Nobody who comes after finds what was typed or sent. */
+/** What was typed or sent goes: the next user of the device must not find it. */
 function leave(): void {
   otpData.remove()
   session.remove('typedSignUp')
