@@ -124,8 +124,8 @@ export function documentRequest(): BenefitIllustrationPdfRequest {
   return { quoteActivity, planName, planType, dob: quoteRecords().quote.userInfo.dob, ...others }
 }
 
-/** How often a year is paid. */
-const instalments: Record<string, number | undefined> = {
+/** How many premiums make a year, where it is more than one. */
+const premiumsPerYear: Record<string, number | undefined> = {
   'Half-yearly': 2,
   'Semi-Annual': 2,
   'Half Yearly': 2,
@@ -135,14 +135,15 @@ const instalments: Record<string, number | undefined> = {
 
 /**
  * Asks what the plan could be worth. A unit-linked one starts from what is paid, the others from the sum assured and
- * what a year of it costs, which a comparison has found already.
+ * the premium of a whole year.
  */
 export function illustrationRequest(isLinked: boolean): IllustrationRequest {
   const { quote, answers } = quoteRecords()
-  const times = quote.quoteActivity === 'quickQuote' ? (instalments[quote.modeOfPayment] ?? 1) : 1
+  // A comparison gives the premium of a whole year, a single quote that of one payment.
+  const perYear = quote.quoteActivity === 'quickQuote' ? (premiumsPerYear[quote.modeOfPayment] ?? 1) : 1
   const amounts = isLinked
     ? { fundsOptedFor: answers.fundsOptedFor, annulisedPremium: answers.sumAssured }
-    : { sumAssured: answers.finalSumAssured, annulisedPremium: Number(answers.annualisedPremium) * times }
+    : { sumAssured: answers.finalSumAssured, annulisedPremium: Number(answers.annualisedPremium) * perYear }
   return {
     age: Number(quote.age),
     policyTerm: answers.policyTerm,

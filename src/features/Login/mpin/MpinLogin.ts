@@ -74,13 +74,13 @@ export class MpinLogin extends Container {
     const mpin = await Qevsecureutil.hideSecret(this.mpin.value)
     // As an empty password, an empty MPIN would count as a failed attempt.
     if (!mpin) return say(text.ID_LOGIN_GENERIC_TEXT)
-    callMpingLogin({ mpin, record, role: 'Agent', rememberme: this.rememberme.value, signature })
+    callMpingLogin({ mpin, record, role: 'Agent', rememberme: this.rememberme.value || null, signature })
   }
 }
 
 export const mpinlogin = widget('mpinlogin', MpinLogin)
 
-/** Signs in without a form, with what the device remembers. */
+/** Signs in without a form, with the MPIN that the phone remembers. */
 export async function automaticMpinLogin(record: MpinData): Promise<void> {
   await Qevsecureutil.baseajaxcall()
   const { mpin, userRole: role } = record
@@ -95,10 +95,12 @@ export async function automaticMpinLogin(record: MpinData): Promise<void> {
 }
 
 interface MpinLoginCall {
+  /** As it travels: hidden, or in the service's own form. */
   mpin: string
   record: MpinData
   role: string
-  rememberme: boolean
+  /** As the service takes it: null from a form whose box isn't ticked, false where there was no form. */
+  rememberme: boolean | null
   signature: string
   automatic?: boolean
 }
@@ -116,7 +118,7 @@ async function callMpingLogin({
     headers: { ...plainHeaders(), AuthorizationKey: signature },
     body: {
       mpin,
-      rememberme: rememberme || (automatic ? false : null),
+      rememberme,
       mobileNumber: record.mobileNum,
       appId: Qevsecureutil.makeDatahide(currentApp.name),
       deviceId: Qevsecureutil.makeDatahide(phone().device?.uuid),
@@ -151,9 +153,7 @@ const refusals: Record<string, Refusal> = {
   30635: { text: text.MSG_MPIN_DISABLED, withdrawTo: forgotMpin },
   30629: { text: text.MSG_MPIN_PASSWORD_CHANGE, withdrawTo: forgotMpin },
   30501: { text: text.ID_LOGIN_LOCK_ACCOUNT_MSG },
-  30637: {
-    text: text.MSG_MPIN_EXISTS,
-  },
+  30637: { text: text.MSG_MPIN_EXISTS },
 }
 
 async function refuse(

@@ -17,7 +17,7 @@ import { type ChosenPlan, type QuoteReq, records } from '../records'
 import { quoteRecords } from '../requests'
 import type { CoverageConfiguration } from '../serviceTypes'
 import { type CompareQuoteDataItem, comparequotedataitem } from './CompareQuoteDataItem'
-import { commonModes, commonMultiple, commonRange } from './common'
+import { commonModes, commonMultiple, commonRange } from './commonLimits'
 import './CompareQuoteCoverage.css'
 
 const text = locale.getConfigs(qnicommonLocale)

@@ -3,7 +3,7 @@ import { widget } from '#framework/widget'
 import type { CoverageConfiguration } from '../serviceTypes'
 import { QuickQuoteCoverage } from './QuickQuoteCoverage'
 
-/** The same step where a data file says what the plan offers, and which questions the form has. */
+/** The third step of a quote for the routes on which a data file says what the plan offers, and what the form asks. */
 export class QuoteForm extends QuickQuoteCoverage {
   override itemId = 'quoteform'
 

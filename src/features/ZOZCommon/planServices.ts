@@ -12,19 +12,20 @@ import type {
 } from './serviceTypes'
 
 /**
- * Questions that one screen asks while the agent is still busy with it, so that the next one has the answer at once.
- * The same question again gets the same answer. A failure isn't kept, nor an answer whose list is empty.
+ * A service that one screen asks while the agent is still busy with it, so that the next screen has the answer at
+ * once: the same question gets the same answer. One that failed, or whose list is empty, is asked again.
  */
-function question<Body extends object, Answer extends object>(address: string, list: keyof Answer) {
-  let last: { asked: string; reply: Promise<Reply<Answer>> } | undefined
+function askedAhead<Body extends object, Answer extends object>(address: string, list: keyof Answer) {
+  let last: { question: string; reply: Promise<Reply<Answer>> } | undefined
   const ask = (body: Body) => {
-    const asked = `${UserInfoFactory.getWebToken()} ${JSON.stringify(body)}`
-    if (last?.asked === asked) return last.reply
+    const question = `${UserInfoFactory.getWebToken()} ${JSON.stringify(body)}`
+    if (last?.question === question) return last.reply
     const reply = callQuoteService<Answer>(undefined, address, { body })
-    const current = { asked, reply }
+    const current = { question, reply }
     last = current
     reply.then(({ ok, body }) => {
-      if (!(ok && rowsOf(body[list] as object[]).length) && last === current) last = undefined
+      const isUseful = ok && rowsOf(body[list] as object[]).length > 0
+      if (!isUseful && last === current) last = undefined
     })
     return reply
   }
@@ -40,19 +41,21 @@ function question<Body extends object, Answer extends object>(address: string, l
   }
 }
 
-export const productList = question<ProductListRequest, ProductListReply>(
+/** The plans that a person can have. */
+export const productList = askedAhead<ProductListRequest, ProductListReply>(
   configUrl.zoz.QNICOMMON_PRODUCT_INQUIRY,
   'products',
 )
 
-export const coverageInfo = question<{ productCode: string; age: number }, CoverageConfiguration>(
+/** What a plan offers at an age. */
+export const coverageInfo = askedAhead<{ productCode: string; age: number }, CoverageConfiguration>(
   configUrl.zoz.QNICOMMON_QUICKQUOTE_COVERAGE,
   'coverageDetail',
 )
 
 const genders: Record<string, ProductListRequest['gender']> = { 1: 'Male', 2: 'Female', 3: 'ThirdGender' }
 
-/** Asks for the plans that a person can have. */
+/** What `productList` is asked for a person. */
 export const inquiryFor = ({ age, gender }: Pick<BasicDetails, 'age' | 'gender'>): ProductListRequest => ({
   age,
   gender: genders[gender] ?? gender,

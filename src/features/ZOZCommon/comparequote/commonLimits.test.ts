@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { commonModes, commonMultiple, commonRange } from './common'
+import { commonModes, commonMultiple, commonRange } from './commonLimits'
 
 test.each([
   [
