@@ -1,6 +1,5 @@
 import barChart from '@material-design-icons/svg/filled/bar_chart.svg?raw'
 import list from '@material-design-icons/svg/filled/list_alt.svg?raw'
-import { currencyFormat } from '#core/formats/amounts'
 import { jsonHeader } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { locale } from '#core/texts/locale'
@@ -17,7 +16,7 @@ import { agentRequest, financialYears, rowsOf } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { DashboardWidget } from './DashboardWidget'
 import { figures } from './figures'
-import { whole } from './formats'
+import { amount, whole } from './formats'
 import { lead, lineColors, monthName, showPoint, twoYears } from './twoYears'
 
 const text = locale.getConfigs(agentdashboardlocale)
@@ -89,7 +88,7 @@ export class CommisionGrowth extends DashboardWidget<GrowthReply> {
       text: lead(
         sofar ? monthName(sofar.monthNo) : '',
         series,
-        series.map(({ field }) => currencyFormat(whole(sofar?.[field as keyof CommissionGrowth]))),
+        series.map(({ field }) => amount(whole(sofar?.[field as keyof CommissionGrowth]))),
         'lines',
       ),
     })
@@ -105,17 +104,17 @@ export class CommisionGrowth extends DashboardWidget<GrowthReply> {
     this.#cancel?.()
     this.#cancel = after(250, this, () => {
       const year = series.field.startsWith('previousyear') ? 'previousyear' : 'currentyear'
-      const amount = (figure: string) => `₹ ${row[`${year}${figure}Growth`] ?? 0}`
+      const earned = (figure: string) => `₹ ${row[`${year}${figure}Growth`] ?? 0}`
       showPoint(
         commissiongrowthcontainer({
           text: html`${figures([[text.Month, monthName(row.monthNo)]])}
             ${figures([
-              [text.Commission_Growth_DataView_RenewalCommission, amount('Renewal')],
-              [text.Commission_Growth_Fp_Commission, amount('Fp')],
-              [text.Commission_Growth_Fyp_Commission, amount('Fyp')],
-              [text.Commission_Growth_Bonus_Commission, amount('Bonus')],
-              [text.Commission_Growth_DataView_TotalCommission, amount('')],
-              [text.CUMULATIVE_COMMISSION, amount('Commulative')],
+              [text.Commission_Growth_DataView_RenewalCommission, earned('Renewal')],
+              [text.Commission_Growth_Fp_Commission, earned('Fp')],
+              [text.Commission_Growth_Fyp_Commission, earned('Fyp')],
+              [text.Commission_Growth_Bonus_Commission, earned('Bonus')],
+              [text.Commission_Growth_DataView_TotalCommission, earned('')],
+              [text.CUMULATIVE_COMMISSION, earned('Commulative')],
             ])}`,
         }),
       )

@@ -47,6 +47,7 @@ export interface ListDescription<Row> {
   /** What stands below the heading, and beside it where there is room. */
   number: Column<Row>
   columns: Column<Row>[]
+  /** What is said when there are no rows, in place of the usual words. */
   emptyText?: string
 
   select?: {
@@ -110,7 +111,7 @@ export class ListScreen<Row extends object> extends Container {
   }
 
   async load(): Promise<void> {
-    const { address, headers, root, sort = [], select, emptyText } = this.description
+    const { address, headers, root, sort = [], select, emptyText = text.DATANOTAVAILABLE } = this.description
     const number = ++this.#requests
     const choice = this.select.value
     const isFirst = number === 1

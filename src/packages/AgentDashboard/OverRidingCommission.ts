@@ -11,7 +11,7 @@ import { agentRequest, rowsOf } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { DashboardWidget } from './DashboardWidget'
 import { figures } from './figures'
-import { whole } from './formats'
+import { amount, whole } from './formats'
 import { lead, lineColors, monthName, showPoint, twoYears } from './twoYears'
 
 const text = locale.getConfigs(agentdashboardlocale)
@@ -72,7 +72,7 @@ export class OverRidingCommission extends DashboardWidget<OverridingReply> {
     this.overRidingComissionGraph.hidden = nothing
     this.latest.hidden = nothing
     const month = rows.findLast(({ year1 }) => whole(year1)) ?? rows.at(-1)
-    const values = [month?.year1, month?.year2].map(each => currencyFormat(whole(each)))
+    const values = [month?.year1, month?.year2].map(each => amount(whole(each)))
     const { series } = this.overRidingComissionGraph
     this.latest.set({ text: month && lead(monthName(month.month), series, values, 'lines') })
   }

@@ -34,7 +34,7 @@ interface Notification {
 /** The services write English. A Hindi page says the same in its own words, where it has them. */
 function messageOf({ notificationMessage, eventId, messageParameters }: Notification): string {
   const own = locale.getLocale() === 'IN_Hi' && text[eventId as keyof typeof text]
-  return own && messageParameters ? filled(own, ...messageParameters.split(',')) : notificationMessage
+  return own && messageParameters ? filled(own, ...String(messageParameters).split(',')) : notificationMessage
 }
 
 const notificationwindow = widget('notificationwindow', class extends Popup {})

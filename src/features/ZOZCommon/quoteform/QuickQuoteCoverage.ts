@@ -15,6 +15,7 @@ import { quoteRoute, say } from '../quoteService'
 import { records } from '../records'
 import type { CoverageConfiguration } from '../serviceTypes'
 import { forms } from './forms'
+import { baseCoverage } from './offer'
 
 const text = locale.getConfigs(qnicommonLocale)
 
@@ -45,7 +46,7 @@ export class QuickQuoteCoverage extends QuoteScreen {
 
     const { ok, body } = await this.configuration()
     const coverageDetail = rowsOf(body.coverageDetail)
-    if (!ok || !coverageDetail.length) {
+    if (!ok || !baseCoverage(this.plan, coverageDetail)) {
       await say(ok ? text.GRID_EMPTY_TEXT : text.NETWORK_ERROR)
       return router.redirectTo(quoteRoute('zoz/products'))
     }

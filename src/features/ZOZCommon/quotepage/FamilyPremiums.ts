@@ -30,7 +30,10 @@ const insuredTypes: Record<string, { caption: string; icon: string } | undefined
 }
 
 /** The services number the members of one type. */
-const typeOf = ({ insuredType = '' }: PremiumRow) => insuredType.replace(/\d/g, '').toLowerCase()
+const typeOf = ({ insuredType }: PremiumRow) =>
+  String(insuredType ?? '')
+    .replace(/\d/g, '')
+    .toLowerCase()
 
 /** What each member of a family adds to its premium: the members of one type at a time, or the total. */
 export class FamilyPremiums extends Component {
