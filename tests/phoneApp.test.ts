@@ -101,6 +101,22 @@ test('the back button asks before it leaves the application, and closes a messag
   expect(await page.evaluate(() => sessionStorage.securityInfo)).toBeUndefined()
 })
 
+test('at home the back button closes what is open, and does not leave the application', async () => {
+  portal.services.state.mpins.set('AG1001', { digits: '1234', kept: 'kept' })
+  const page = await portal.openApp(remembered())
+  for (const [button, opened] of [
+    [/^Notifications/, '.notificationwindow'],
+    ['Sign out', 'dialog[open]'],
+  ] as const) {
+    await page.getByRole('button', { name: button }).click()
+    await page.locator(opened).waitFor()
+    await tell(page, 'backbutton')
+    await page.locator(opened).waitFor({ state: 'hidden' })
+  }
+  expect(await asked(page)).toEqual([])
+  await page.getByText('Welcome, Asha Verma').waitFor()
+})
+
 test('a phone without a connection says so, and fetches the key once there is one', async () => {
   const page = await portal.openApp()
   await page.addInitScript(() => {

@@ -22,3 +22,10 @@ export class Popup extends Container {
     this.hidePopover()
   }
 }
+
+/** Closes the one that is open, and says whether there was one. */
+export function closePopup(): boolean {
+  const popup = document.querySelector<Popup>('.popup:popover-open')
+  popup?.close()
+  return !!popup
+}

@@ -1,6 +1,7 @@
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { findType } from '#framework/find'
 import { leaveBox } from '#framework/MessageBox'
+import { closePopup } from '#framework/Popup'
 import { router } from '#framework/router'
 import { phone } from '#platform/phone'
 
@@ -44,9 +45,12 @@ async function onBackButton(event: Event): Promise<void> {
   const menu = findType('leftmenulist')
   if (menu) {
     menu.hidden = true
+  } else if (closePopup() || leaveBox()) {
+    // What lies above the page goes before the page does.
+    event.preventDefault()
   } else if (['Login', 'AgentLanding', 'AgentWidgets', 'MPINLogin'].includes(router.hash)) {
     event.preventDefault()
     const answer = await phone().dialogs?.confirm('Want to exit the application?', 'Confirm', ['No', 'Yes'])
     if (answer === 2) phone().app?.exit()
-  } else if (!leaveBox()) history.back()
+  } else history.back()
 }
