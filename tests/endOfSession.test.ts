@@ -54,7 +54,11 @@ test('a quote under way waits for its agent, and shows itself to nobody else mea
   await page.getByText('Female', { exact: true }).click()
   await page.getByRole('button', { name: 'Next' }).click()
   await page.getByRole('button', { name: 'Quick Quote' }).click()
-  await page.waitForURL('**/#zoz/products**')
+  await page.getByText('(Plan-614)').click()
+  await page.getByRole('button', { name: 'Coverage', exact: true }).click()
+  // The cursor stays in the field.
+  const amount = page.getByLabel('Sum Assured')
+  await amount.fill('700000')
   const { hash } = new URL(page.url())
 
   await goTo(page, 'offlineAccess')
@@ -69,6 +73,7 @@ test('a quote under way waits for its agent, and shows itself to nobody else mea
   await page.keyboard.press('Enter')
   await enterOtp(portal, page)
   await page.waitForURL(`**/${hash}`)
+  await expect.poll(() => amount.inputValue()).toBe('700000')
   expect(await page.evaluate(() => localStorage.QNIQUOTE)).toContain('MEENA')
 })
 

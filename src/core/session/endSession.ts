@@ -29,6 +29,8 @@ export const sessionSignal = (): AbortSignal => life.signal
  */
 export function endSession({ signedOut = false } = {}): void {
   const wasSignedIn = !!UserInfoFactory.getWebToken()
+  // A field under the cursor reports a change as it goes: what that keeps has to be the agent's still.
+  if (wasSignedIn) find<Container>('main')?.removeAll()
   session.remove(...sessionKeys)
   UserInfoFactory.value = ''
   // Before the sign-in is complete, the page shows nothing of an agent.
@@ -39,5 +41,4 @@ export function endSession({ signedOut = false } = {}): void {
   life = new AbortController()
   closeOverlays()
   unmask()
-  find<Container>('main')?.removeAll()
 }
