@@ -27,12 +27,11 @@ import type { FamilyMember, ReplyEnvelope } from '../serviceTypes'
 import {
   backToCoverage,
   fetchFamily,
-  genderOf,
   idOf,
-  insuredTypes,
   isTooMany,
   keepFamily,
   markAsEdited,
+  relationships,
   showFamily,
 } from './family'
 import { familyLocale } from './familyLocale'
@@ -160,18 +159,19 @@ export class CompareQuoteAddFamily extends QuoteScreen {
   /** The relationship settles the gender, and who can have riders. */
   private onFamilyMemberChange() {
     const { value } = this.relationshipField
-    const gender = genderOf(value)
+    const { gender, insuredType } = relationships[value] ?? {}
     this.gender.set({ rows: genders.map(row => ({ ...row, disabled: !!gender && row.value !== gender })) })
     if (gender) this.gender.set({ value: gender, message: '' })
 
-    const isSpouse = insuredTypes[value] === 'Spouse'
-    this.riderCheckBox.hidden = !isSpouse || !records.QUOTEREQ?.containsRider
+    this.riderCheckBox.hidden = insuredType !== 'Spouse' || !records.QUOTEREQ?.containsRider
     if (this.riderCheckBox.hidden) this.riderCheckBox.choose()
 
+    // Only a child can be a minor: a visitor has to give another date of birth.
     const isMinor = !!this.age.value && this.age.value < 18
-    if (isSignedIn() || !isMinor || !value || insuredTypes[value] === 'Child') return
-    this.dateOfBirth.set({ value: '' })
-    this.age.set({ value: null })
+    if (isMinor && value && insuredType !== 'Child' && !isSignedIn()) {
+      this.dateOfBirth.set({ value: '' })
+      this.age.set({ value: null })
+    }
   }
 
   private calculateAgeMobile() {
@@ -187,7 +187,7 @@ export class CompareQuoteAddFamily extends QuoteScreen {
       ...typed,
       ...this.riderCheckBox.answers,
       relationship: String(relationship),
-      insuredType: insuredTypes[String(relationship)],
+      insuredType: relationships[String(relationship)]?.insuredType,
       dateOfBirth: dobFormatToServer(this.dateOfBirth.value) ?? '',
       age: this.age.value ?? 0,
     }

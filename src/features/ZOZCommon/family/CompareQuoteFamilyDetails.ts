@@ -61,6 +61,7 @@ export class CompareQuoteFamilyDetails extends QuoteScreen {
     this.commontab.set({ illustrates: false })
     const { ok, family } = await fetchFamily(this)
     if (!ok) say(text.NETWORK_ERROR)
+    // Brothers and sisters may be on record, but this plan doesn't insure them.
     const shown = family.filter(({ relationship }) => !['B', 'R'].includes(relationship))
     this.members.set({ rows: shown })
 

@@ -15,29 +15,36 @@ import type { FamilyDetailsReply, FamilyMember } from '../serviceTypes'
 
 type InsuredType = NonNullable<FamilyMember['insuredType']>
 
-export const insuredTypes: Record<string, InsuredType | undefined> = {
-  F: 'Parent',
-  M: 'Parent',
-  Y: 'Parent',
-  U: 'Parent',
-  S: 'Child',
-  D: 'Child',
-  H: 'Spouse',
-  W: 'Spouse',
+interface Relationship {
+  insuredType: InsuredType
+  /** 1 male, 2 female. */
+  gender: '1' | '2'
 }
 
-/** By what the services know a member, or a visitor's page does. */
-export const idOf = ({ id, profileId }: FamilyMember): string | undefined => (isSignedIn() ? profileId : id)
+/** What a relationship to the principal insured says of a member. */
+export const relationships: Record<string, Relationship | undefined> = {
+  // Husband and wife
+  H: { insuredType: 'Spouse', gender: '1' },
+  W: { insuredType: 'Spouse', gender: '2' },
+  // Son and daughter
+  S: { insuredType: 'Child', gender: '1' },
+  D: { insuredType: 'Child', gender: '2' },
+  // Father and mother
+  F: { insuredType: 'Parent', gender: '1' },
+  M: { insuredType: 'Parent', gender: '2' },
+  // Father-in-law and mother-in-law
+  Y: { insuredType: 'Parent', gender: '1' },
+  U: { insuredType: 'Parent', gender: '2' },
+}
 
-/** What each relationship says of the gender. */
-export const genderOf = (relationship: string): string | undefined =>
-  insuredTypes[relationship] && ('MDWU'.includes(relationship) ? '2' : '1')
+/** The id of a member: the services' own, or the one that a visitor's page has given. */
+export const idOf = ({ id, profileId }: FamilyMember): string | undefined => (isSignedIn() ? profileId : id)
 
 /** Whether another one is too many: each parent is there once, and children and spouses are two at most. */
 export function isTooMany(relationship: string, family: readonly FamilyMember[]): boolean {
-  const type = insuredTypes[relationship]
+  const type = relationships[relationship]?.insuredType
   if (type === 'Parent') return family.some(member => member.relationship === relationship)
-  return family.filter(member => insuredTypes[member.relationship] === type).length >= 2
+  return family.filter(member => relationships[member.relationship]?.insuredType === type).length >= 2
 }
 
 /** The members by now. Nobody where the services don't answer, which `ok` tells. */
