@@ -39,7 +39,7 @@ const refusals: Record<string, Outcome> = {
   32507: expiredPassword,
 }
 
-/** Notes who may come in: the one-time password is still to be typed. */
+/** The password was right: keeps who signs in, and asks for the one-time password. */
 function enter(reply: Partial<LoginReply>, { userId }: Entry): Outcome | undefined {
   session.set('userRole', 'Agent')
   const code = signIn.resultOf(reply)?.resultCode

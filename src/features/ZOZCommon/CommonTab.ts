@@ -49,7 +49,7 @@ const steps: { name: Step; caption: string; icon: string; answer?: (now?: Step) 
 /** Shows how far the quote is, and what has been agreed on so far. It leads nowhere. */
 export class CommonTab extends Component {
   override itemId = 'commontab'
-  /** The screen's own step; none for a screen beside the road. */
+  /** The screen's own step; none for a screen that is no step, such as a plan's page. */
   step?: Step
   /** Whether the plan can be illustrated. */
   illustrates = true

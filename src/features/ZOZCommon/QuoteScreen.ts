@@ -7,7 +7,7 @@ import { qnicommonheader } from './Header'
 import { records } from './records'
 import { fetchScreen } from './routesTo'
 
-/** Where the last tap went, or the first of several quick ones. */
+/** The screen that got the last tap, or the first of several quick ones. */
 let tapped: QuoteScreen | undefined
 
 /**
@@ -17,7 +17,7 @@ let tapped: QuoteScreen | undefined
 export class QuoteScreen extends Container {
   /** The number under which the services keep the quote. */
   quoteNumber = ''
-  /** The step that the screen belongs to; none for a screen beside the road. */
+  /** The step that the screen belongs to; none for a screen that is no step, such as a plan's page. */
   step?: Step
   /** The route that the agent most likely takes next. */
   next = ''
@@ -50,7 +50,7 @@ export class QuoteScreen extends Container {
     return [qnicommonheader(), this.commontab.set({ step: this.step })]
   }
 
-  /** The second of two quick taps was meant for the screen before, which had another button there. */
+  /** When the first of two quick taps has opened this screen, the second was meant for the screen before. */
   readonly #dropSecondTap = (event: MouseEvent): void => {
     if (event.detail < 2) tapped = this
     if (tapped === this) return

@@ -21,7 +21,7 @@ interface Target<Module> {
   needs?: 'QNIQUOTE' | 'QUOTEREQ'
   /** Writes the records of a quote that began elsewhere. */
   before?: (parts: Parts) => void
-  /** The id of the screen, where it comes back as it was left from under those that lay over it. */
+  /** The id of a screen that others lie over: it is hidden meanwhile, and comes back as it was left. */
   stays?: string
   /** The id of the screen that this one lies over. */
   over?: string

@@ -112,7 +112,7 @@ export class CreateAgentNew extends Container {
     this.agentCode.reset()
     const { list } = this.type
     this.purpose.set({ text: html`<h2>${list ? text.Create_Agent_Access : text.UPDATE_CONTACT}</h2>` })
-    // Who is validated has access already.
+    // Validated agents have access already.
     const canAsk = list !== 'validatedUsers'
     this.agentDetailsForm.hidden = !canAsk
     this.createagentbutton.hidden = !canAsk || !list

@@ -58,7 +58,7 @@ export class Otp extends Container {
 
   override connectedCallback(): void {
     super.connectedCallback()
-    // Home travels while the agent looks for the password in the mail. Whoever opens it says when it can't be had.
+    // Fetches the home page while the agent looks for the password in the mail. A failure is told when it is opened.
     packages.load('AgentLanding').catch(() => {})
   }
 
@@ -100,7 +100,7 @@ function enter(accesstoken: string, lastAccessTime: string): void {
   const left = agentRecords.claim()
   SessionMonitor.start()
   session.set('verified', false)
-  // Whoever has forgotten the MPIN is asked for a new one on the way home.
+  // The route `AgentLanding` first asks an agent who has forgotten the MPIN for a new one.
   startAt(session.get('ForgotMPIN') === 'true' ? 'AgentLanding' : (left ?? 'AgentWidgets'))
 }
 

@@ -76,7 +76,7 @@ export class OtpPasswordPanel extends ServiceForm {
   }
 
   private submit(): void {
-    // What says where the password went stays in sight.
+    // An error goes. The note that says where the password was sent stays.
     if (this.answer.matches('.C_error')) this.tell('')
     // Keyboards add a blank, which nobody sees here and no password may have.
     for (const field of [this.newpassword, this.confirmpassword]) field.set({ value: field.value.trim() })

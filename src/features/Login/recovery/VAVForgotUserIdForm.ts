@@ -14,7 +14,10 @@ import { recoveryLocale } from './recoveryLocale'
 
 const text = locale.getConfigs(recoveryLocale)
 
-/** A member of a group scheme names the policy, and is sent the user id. Who draws an annuity has a number for that. */
+/**
+ * A member of a group scheme names the policy, and is sent the user id. A member who draws an annuity gives the number
+ * of the annuity instead.
+ */
 export class VAVForgotUserIdForm extends RecoveryForm {
   private userRole = session.get('userRole')
   private drawsAnnuity = this.userRole === 'GROUP_ANNUITY_MEMBER'

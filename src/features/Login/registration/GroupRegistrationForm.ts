@@ -16,7 +16,10 @@ const text = locale.getConfigs(registrationLocale)
 
 export const groupRoles = ['GROUP_POLICY_MASTER', 'GROUP_SCHEME_MEMBER', 'GROUP_ANNUITY_MEMBER']
 
-/** Registers the holder of a group's policy, or a member of the group. Who draws an annuity has a number for that. */
+/**
+ * Registers the holder of a group's policy, or a member of the group. A member who draws an annuity gives the number of
+ * the annuity in place of the policy's.
+ */
 export class GroupRegistrationForm extends SignUpForm {
   private userRole = session.get('userRole')
   private isMember = this.userRole !== 'GROUP_POLICY_MASTER'

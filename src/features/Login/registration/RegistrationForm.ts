@@ -22,7 +22,7 @@ const { Common } = locale.getConfigs(constants)
 /** Lists the reasons in its message. */
 const severalReasons = '31006'
 
-/** A customer registers with a policy. Who comes from the earlier portal finds the form filled in. */
+/** Registers a customer by a policy. For a customer of the earlier portal the form is filled in. */
 export class RegistrationForm extends SignUpForm {
   policyNumber = zv_number({
     name: 'policyNumber',

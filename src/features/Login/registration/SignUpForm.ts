@@ -100,7 +100,7 @@ export abstract class SignUpForm extends ServiceForm {
       this.addEventListener(change, () => session.setRecord('typedSignUp', this.values))
   }
 
-  /** Who had to look something up, and finds the page loaded again, goes on with what was typed. */
+  /** A phone may drop the page while its user looks something up: what was typed comes back. */
   override connectedCallback(): void {
     super.connectedCallback()
     this.put(session.getRecord('typedSignUp') ?? {})
@@ -181,7 +181,7 @@ export abstract class SignUpForm extends ServiceForm {
     router.redirectTo(this.nextRoute(userId))
   }
 
-  /** Who has just registered can set the first password at once. */
+  /** After the registration the customer can set the first password at once. */
   protected nextRoute(userId: string): string {
     return `Register/password/${userId}/${this.isNRI}`
   }

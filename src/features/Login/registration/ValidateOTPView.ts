@@ -34,7 +34,7 @@ export class ValidateOTPView extends VerificationView {
       userId: this.userId,
       otpType: 'Mobile',
       isMobileRequired: this.isNRI ? false : 'true',
-      // Who has a password already only confirms the phone.
+      // A customer who has a password already only confirms the phone.
       transactionContext: asks === 'otp' ? 'Verification' : this.transactionContext,
     }
   }

@@ -31,7 +31,7 @@ export const showVerified = (): void =>
 export const showLinkFailure = (reason = text.ID_LOGIN_GENERIC_TEXT): void =>
   showVerification(() => messageview({ isSuccess: false, text: markup(reason) }))
 
-/** Has a service check a link, and goes on with its answer. A link that is of no use is told so. */
+/** Has a service check a link, and goes on with its answer. A link that can't be used leads to a page that says why. */
 export async function checkLink(
   address: string,
   body: Record<string, unknown> & { otpReference: string },
@@ -47,7 +47,7 @@ export async function checkLink(
     headers,
     body,
   })
-  // Whoever has gone elsewhere meanwhile stays there.
+  // The user may have gone to another page meanwhile.
   if (router.current !== route) return
   if (reply.status !== 200 || !reply.ok) return showLinkFailure(expired[refusalCode(reply)])
   openedLink.keep(body.otpReference, reply.body)

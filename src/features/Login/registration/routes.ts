@@ -78,7 +78,7 @@ async function onValidOtpPassword(emailData: string): Promise<void> {
     configUrl.common.QEV_SIGNIN_OTP,
     { mask: true, body: { emailData } },
   )
-  // Whoever has gone elsewhere meanwhile stays there.
+  // The user may have gone to another page meanwhile.
   if (router.current !== route) return
   const result = resultOf(body)
   if (!ok || !result) {

@@ -24,7 +24,7 @@ export class PrivacyPolicy extends Container {
     this.load()
   }
 
-  /** Whoever is signed in stays so. */
+  /** The usual way back would end the session. */
   onTapBack(): void {
     goBack()
   }

@@ -119,7 +119,7 @@ export class BasicInfo extends QuoteScreen {
       return this.show(details)
     }
     await say(ok ? text.GRID_EMPTY_TEXT : text.NETWORK_ERROR)
-    // What was typed here a moment ago is there all the same.
+    // What was typed a moment ago is still in the quote's record.
     if (isUnderWay) this.show(known)
     else router.redirectTo('Home/zoz/landing')
   }

@@ -77,7 +77,7 @@ export class CompareQuote extends QuoteScreen {
       await say(ok ? text.GRID_EMPTY_TEXT : text.NETWORK_ERROR)
       return this.onPageBack()
     }
-    // Who comes back finds the plan chosen that was illustrated.
+    // On the way back from an illustration, its plan is still chosen.
     const gridIndex = rows[Number(gridCQIndex)] && gridCQIndex
     this.comparepolicygrid.set({ rows, gridIndex })
     this.quotefinal.set({ disabled: gridIndex === undefined })

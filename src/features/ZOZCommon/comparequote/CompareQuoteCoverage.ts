@@ -144,7 +144,7 @@ export class CompareQuoteCoverage extends QuoteScreen {
   generateQuote(): void {
     const { cards, range } = this
     const multiple = commonMultiple(cards.map(({ limits }) => limits.sumMultiple))
-    // The last one checked comes into view: the first on the screen.
+    // A check scrolls to what is wrong. The uppermost card is checked last, so that it is the one in view.
     const areValid = cards.toReversed().map(card => card.isValid())
     const isCommonValid = isValid(this.compareQuoteForm, {
       sumAssured: amountRules('sumAssured', range.minSumAssured, range.maxSumAssured, multiple),

@@ -202,7 +202,7 @@ export class CompareQuoteAddFamily extends QuoteScreen {
     }
     const typed = { ...member, dateOfBirth: this.dateOfBirth.value }
     if (!isValid(this.addfamilyform, modelFor(member), typed)) return
-    // Whoever taps twice adds one member, however long the next screen takes.
+    // A second tap, while the next screen is on its way, must not add the member again.
     this.saveButton.set({ disabled: true })
     if (isSignedIn() ? await this.save(member) : this.keep(member)) return showFamily(this.quoteNumber)
     this.saveButton.set({ disabled: false })

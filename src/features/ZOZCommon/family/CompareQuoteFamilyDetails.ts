@@ -65,7 +65,7 @@ export class CompareQuoteFamilyDetails extends QuoteScreen {
     const shown = family.filter(({ relationship }) => !['B', 'R'].includes(relationship))
     this.members.set({ rows: shown })
 
-    // The form below waits until everyone has a cash benefit. Nobody is waited for in a family that is empty.
+    // The form underneath can ask for a price once every member has a cash benefit, or when there are none.
     const isComplete = shown.every(member => member.hospitalCashBenefit)
     if (ok && isComplete && (shown.length || !family.length))
       find<QuickQuoteCoverage>('quickquotecoverage')?.quoteButton.set({ disabled: false })

@@ -47,7 +47,7 @@ export function isTooMany(relationship: string, family: readonly FamilyMember[])
   return family.filter(member => relationships[member.relationship]?.insuredType === type).length >= 2
 }
 
-/** The members by now. Nobody where the services don't answer, which `ok` tells. */
+/** The members of the family. `ok` is false when the services don't tell them. */
 export async function fetchFamily(screen: QuoteScreen): Promise<{ ok: boolean; family: FamilyMember[] }> {
   if (!isSignedIn()) return { ok: true, family: records.QUOTEREQ?.familyDetails ?? [] }
   if (!screen.quoteNumber) return { ok: false, family: [] }

@@ -88,7 +88,7 @@ export class QuoteInfoFormCorbelin extends EntryForm {
     cls: 'large halfdesk',
   })
 
-  /** Whoever the annuity goes on for. */
+  /** The fields about the person for whom the annuity goes on. */
   private secondLife = [this.secondName, this.relationship, this.seconddob, this.age]
   form = zv_form({
     items: [

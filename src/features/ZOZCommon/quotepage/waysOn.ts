@@ -12,11 +12,11 @@ export interface WaysOn {
   hint: boolean
   buy: boolean
   exit: boolean
-  /** Without a choice before. */
+  /** "Exit" works before a price has been chosen. */
   exitAtOnce: boolean
 }
 
-/** Who may see prices, but not go on with them. */
+/** Whether the user may only look at prices, and not go on with them. */
 export const isGuest = (): boolean =>
   currentApp.name !== 'ZOZ' && (currentApp.name === 'Pelvo' || !isSignedIn())
 
