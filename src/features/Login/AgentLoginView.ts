@@ -19,6 +19,7 @@ import {
   type Outcome,
   SignInForm,
 } from './SignInForm'
+import { resultOf, resultText } from './shared/results'
 import { AuthorizationKey } from './signature'
 import * as signIn from './signIn'
 
@@ -42,9 +43,9 @@ const refusals: Record<string, Outcome> = {
 /** The password was right: keeps who signs in, and asks for the one-time password. */
 function enter(reply: Partial<LoginReply>, { userId }: Entry): Outcome | undefined {
   session.set('userRole', 'Agent')
-  const code = signIn.resultOf(reply)?.resultCode
+  const code = resultOf(reply)?.resultCode
   if (Number(reply.status) === 406) return { text: text.UNAUTHORISED, focus: 'userId' }
-  if (Number(reply.status) !== 200) return { text: signIn.resultText(code) }
+  if (Number(reply.status) !== 200) return { text: resultText(code) }
 
   // The sales portal is for agents alone.
   if (currentApp.name === 'Morrant' && reply.roles?.length && !reply.roles.includes('AGENT'))
@@ -54,7 +55,7 @@ function enter(reply: Partial<LoginReply>, { userId }: Entry): Outcome | undefin
   signIn.storeEntitlements(reply.data)
   session.set('isNRI', reply.isNRI)
 
-  if (code) return refusals[code] ?? { text: signIn.resultText(code) }
+  if (code) return refusals[code] ?? { text: resultText(code) }
   if (reply.validationStatus === 'N') return { text: text.VALIDATION_PENDING }
   if (!reply.otpReference) return { text: text.ID_LOGIN_GENERIC_TEXT }
 

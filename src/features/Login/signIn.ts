@@ -4,18 +4,13 @@ import { rowsOf } from '#core/services/rowsOf'
 import { currentApp } from '#core/session/currentApp'
 import { type EntitlementEntry, EntitlementsUtil } from '#core/session/EntitlementsUtil'
 import { locale } from '#core/texts/locale'
-import { words } from '#core/texts/words'
 import { html } from '#framework/markup'
 import { isPhoneApp } from '#platform/phone'
 import { session } from '#platform/session'
 import { LoginLocale } from './LoginLocale'
+import type { Result } from './shared/results'
 
 /** What the sign-ins of all roles have in common. */
-
-export interface Result {
-  resultCode: string | number
-  resultDesc?: string
-}
 
 /** What a service tells about the user who signs in. */
 export interface UserReply {
@@ -30,20 +25,6 @@ export interface UserReply {
 }
 
 const text = locale.getConfigs(LoginLocale)
-
-export const networkError = words.NETWORK_ERROR
-
-/** The result that a service gives with a refusal; nothing when there is none, or when it can't be read. */
-export function resultOf({ resultInfoList }: { resultInfoList?: Result[] }): Result | undefined {
-  return rowsOf(resultInfoList)[0]
-}
-
-/** The text of a result code; the generic text for a code that the page's language has none for. */
-export const resultText = (code: unknown): string =>
-  (text as Record<string, string>)[`QEV_ROLE_LOGIN_${code}`] || text.ID_LOGIN_GENERIC_TEXT
-
-/** The service's own words for a refusal; the generic text when it gives none. */
-export const reasonOf = (result?: Result): string => result?.resultDesc || text.ID_LOGIN_GENERIC_TEXT
 
 /** Keeps what the user may do in an application. Of several lists for it, the last one counts. */
 export function storeEntitlements(data: UserReply['data'] | undefined, application = currentApp.name): void {

@@ -5,7 +5,7 @@ import { type Content, html } from '#framework/markup'
 import { router } from '#framework/router'
 import { session } from '#platform/session'
 import { openAdministration } from '../roles/administration'
-import type { Result } from '../signIn'
+import type { Result } from '../shared/results'
 
 /** The insurer's record of somebody on its staff. The numbers come masked: nothing here needs more of them. */
 export interface EmployeeDetails {

@@ -3,7 +3,7 @@ import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
 import { alert } from '#framework/MessageBox'
-import { type Result, resultOf, resultText } from '../signIn'
+import { type Result, resultOf, resultText } from '../shared/results'
 import { branchManagerLocale } from './branchManagerLocale'
 
 /** An agent as the branch's list names it. */

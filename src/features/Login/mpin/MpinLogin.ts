@@ -21,6 +21,7 @@ import { zv_textnumber } from '#widgets/fields/text'
 import { Container, zv_form } from '#widgets/layout/containers'
 import { showNewShell } from '../LoginLandingPage'
 import * as model from '../models'
+import { type Result, resultOf } from '../shared/results'
 import { AuthorizationKey } from '../signature'
 import * as signIn from '../signIn'
 import { mpinLocale } from './mpinLocale'
@@ -126,7 +127,7 @@ async function callMpingLogin({
       userRole: role,
     },
   })
-  const result = signIn.resultOf(body)
+  const result = resultOf(body)
   if (ok && result) return refuse(result, record, automatic)
   if (!ok || !body.token) return say(text.ID_LOGIN_GENERIC_TEXT)
   mpinData.write({ ...record, rememberme: !!body.rememberme, mpin: body.mpin ?? '' })
@@ -157,7 +158,7 @@ const refusals: Record<string, Refusal> = {
 }
 
 async function refuse(
-  { resultCode, resultDesc }: signIn.Result,
+  { resultCode, resultDesc }: Result,
   record: MpinData,
   automatic?: boolean,
 ): Promise<void> {

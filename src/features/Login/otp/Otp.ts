@@ -19,7 +19,7 @@ import { zv_resendotpbutton } from '#widgets/content/ResendOTPButton'
 import { zv_textnumber } from '#widgets/fields/text'
 import { Container, zv_form } from '#widgets/layout/containers'
 import * as model from '../models'
-import { networkError, type Result, reasonOf, resultOf, resultText } from '../signIn'
+import { networkError, type Result, reasonOf, resultOf, resultText } from '../shared/results'
 import { otpLocale } from './otpLocale'
 import { onResendOTP, tell } from './otpSteps'
 

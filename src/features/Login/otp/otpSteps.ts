@@ -4,7 +4,7 @@ import type { Form } from '#framework/Form'
 import type { Label } from '#framework/Label'
 import { router } from '#framework/router'
 import { session } from '#platform/session'
-import { networkError, type Result, reasonOf, resultOf, resultText } from '../signIn'
+import { networkError, type Result, reasonOf, resultOf, resultText } from '../shared/results'
 
 /** A screen that takes a one-time password. */
 export interface OtpScreen {

@@ -13,7 +13,7 @@ import { moderngenericheader } from '#widgets/layout/moderngenericheader'
 import { otppasswordpanel } from '../otp/OtpPasswordPanel'
 import { otpLocale } from '../otp/otpLocale'
 import { onResendOTP, tell } from '../otp/otpSteps'
-import { networkError, type Result, reasonOf, resultOf } from '../signIn'
+import { networkError, type Result, reasonOf, resultOf } from '../shared/results'
 
 const text = locale.getConfigs(otpLocale)
 

@@ -19,6 +19,7 @@ import {
   type Outcome,
   SignInForm,
 } from '../SignInForm'
+import { networkError, resultOf } from '../shared/results'
 import * as signIn from '../signIn'
 import * as common from './common'
 import { rolesLocale } from './rolesLocale'
@@ -50,7 +51,7 @@ const refusals: Record<string, Outcome> = {
 }
 
 function enter(reply: Partial<LoginReply>, entry: Entry): Outcome | undefined {
-  const code = signIn.resultOf(reply)?.resultCode
+  const code = resultOf(reply)?.resultCode
   if (code) return refusals[code] ?? { text: text.ID_INVALID_LOGIN_TEXT, focus: 'userId' }
   if (Number(reply.status) !== 200 || !reply.accesstoken) return { text: text.ID_LOGIN_GENERIC_TEXT }
 
@@ -89,10 +90,7 @@ async function offerVerification(): Promise<void> {
     headers: plainHeaders(),
   })
   const isSent = status === 200
-  await alert(
-    title,
-    isSent ? text.ID_CUSTOMER_EMAIL_MOBILE_VERIFICATION_ACKNOWLEDGEMENT_MSG : signIn.networkError,
-  )
+  await alert(title, isSent ? text.ID_CUSTOMER_EMAIL_MOBILE_VERIFICATION_ACKNOWLEDGEMENT_MSG : networkError)
 }
 
 /** The sign-in of a policyholder. */

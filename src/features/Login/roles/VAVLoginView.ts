@@ -4,6 +4,7 @@ import { alert } from '#framework/MessageBox'
 import { widget } from '#framework/widget'
 import { session } from '#platform/session'
 import { type Entry, expiredPassword, type LoginReply, type Outcome, SignInForm } from '../SignInForm'
+import { resultOf } from '../shared/results'
 import * as signIn from '../signIn'
 import * as common from './common'
 import { rolesLocale } from './rolesLocale'
@@ -11,7 +12,7 @@ import { rolesLocale } from './rolesLocale'
 const text = locale.getConfigs(rolesLocale)
 
 function enter(reply: Partial<LoginReply>, entry: Entry): Outcome | undefined {
-  const code = signIn.resultOf(reply)?.resultCode
+  const code = resultOf(reply)?.resultCode
   if (code || !reply.accesstoken)
     return common.refusals[code ?? ''] ?? { text: text.ID_LOGIN_GENERIC_TEXT, focus: 'userId' }
   const { validationStatus } = reply

@@ -16,6 +16,7 @@ import {
   SignInForm,
   type Way,
 } from '../SignInForm'
+import { resultOf, resultText } from '../shared/results'
 import * as signIn from '../signIn'
 import * as common from './common'
 import { rolesLocale } from './rolesLocale'
@@ -50,14 +51,14 @@ const failures: Record<string, string> = {
 
 /** What is said when a code of success comes without the token or the record that belongs to it. */
 const incomplete: Record<string, string> = {
-  BM00002: signIn.resultText('BM00018'),
+  BM00002: resultText('BM00018'),
   BM00019: text.ID_LOGIN_GENERIC_TEXT,
 }
 
 const enterAs =
   ({ name, refusals = {}, confirmRoute, dateBegins, keep }: Kind) =>
   (reply: Partial<LoginReply>, entry: Entry): Outcome | undefined => {
-    const code = signIn.resultOf(reply)?.resultCode
+    const code = resultOf(reply)?.resultCode
     const ok = Number(reply.status) === 200
     if (!code) return refusal(text.ID_INVALID_LOGIN_TEXT)
     if (!ok && failures[code]) return refusal(failures[code])
@@ -66,7 +67,7 @@ const enterAs =
     const employeeDetails = reply.employeeDetails && withMaskedNumbers(reply.employeeDetails)
     const isIn = ok && code === 'BM00019' && accesstoken
     const isNew = ok && code === 'BM00002' && employeeDetails
-    if (!isIn && !isNew) return refusals[code] ?? refusal(incomplete[code] ?? signIn.resultText(code))
+    if (!isIn && !isNew) return refusals[code] ?? refusal(incomplete[code] ?? resultText(code))
 
     if (!isPhoneApp()) session.set('fromLogedInUser', location.pathname)
     session.set('userId', entry.userId)

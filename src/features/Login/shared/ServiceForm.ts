@@ -5,7 +5,7 @@ import { alert } from '#framework/MessageBox'
 import { type Content, html, markup, type TemplateResult } from '#framework/markup'
 import { zv_label } from '#widgets/content/label'
 import { LoginLocale } from '../LoginLocale'
-import { type Result, resultOf } from '../signIn'
+import { type Result, resultOf } from './results'
 
 const text = locale.getConfigs(LoginLocale)
 
