@@ -1,4 +1,4 @@
-import { patience, request } from '#core/services/call'
+import { request } from '#core/services/call'
 import { rowsOf } from '#core/services/rowsOf'
 import { locale } from '#core/texts/locale'
 
@@ -34,7 +34,6 @@ export async function loadFeed<Item extends { langCode?: string }>(
     method: 'GET',
     headers: {},
     signedIn,
-    timeout: patience,
   })
   if (!ok || !Array.isArray(body.items?.data)) return undefined
   return itemsOf(body)

@@ -8,6 +8,7 @@ export interface Call {
   method?: 'GET' | 'POST' | 'DELETE'
   body?: unknown
   headers?: Record<string, string>
+  /** As a rule `patience` for a GET. What is sent may take as long as any request. */
   timeout?: number
   /** Covers the page until the reply is here, with the usual text or one of the caller's. */
   mask?: boolean | string
@@ -60,8 +61,9 @@ export async function call<Body extends object>(
 export async function request<Body extends object>(
   screen: { signal: AbortSignal } | undefined,
   address: string,
-  { method = 'POST', body, headers = plainHeaders(), timeout, signedIn, ...options }: Call = {},
+  { method = 'POST', body, headers = plainHeaders(), signedIn, ...options }: Call = {},
 ): Promise<Reply<Body>> {
+  const { timeout = method === 'GET' ? patience : undefined } = options
   // Taken now: by the time of the reply there may be another session, with a signal of its own.
   const sessionOver = signedIn ? sessionSignal() : undefined
   const uncover = options.mask && maskFor(screen, options.mask === true ? undefined : options.mask)

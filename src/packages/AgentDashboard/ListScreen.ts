@@ -1,4 +1,4 @@
-import { patience, request } from '#core/services/call'
+import { request } from '#core/services/call'
 import { locale } from '#core/texts/locale'
 import { alert } from '#framework/MessageBox'
 import { type Content, html, markup } from '#framework/markup'
@@ -120,7 +120,6 @@ export class ListScreen<Row extends object> extends Container {
       method: 'GET',
       headers: headers(isFirst),
       signedIn: true,
-      timeout: patience,
       mask: !isFirst && select?.mask,
     })
     // Another choice has been made meanwhile, and its own rows are on their way.

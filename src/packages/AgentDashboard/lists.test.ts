@@ -203,3 +203,20 @@ test('claims of one type are found among those that are there', async () => {
   expect(shown()).toHaveLength(1)
   expect(send).toHaveBeenCalledTimes(1)
 })
+
+test.each([
+  ['portfolioDetails', targetpolicies],
+  ['portfolioDetails', portfoliodetails],
+  ['policyPersistency', policypersistencydetails],
+  ['commissionGrowthDetails', commissiongrowthdataview],
+  ['claims', agentclaimsInformation],
+])('without rows in %s, the list says so, whatever came in their place', async (root, screen) => {
+  for (const nonsense of [{}, { [root]: 'text' }, { [root]: [null, 'text'] }]) {
+    send.mockResolvedValue(json(nonsense))
+    const page = screen()
+    document.body.replaceChildren(page)
+    await vi.waitFor(() => expect(page.list.ariaBusy).not.toBe('true'))
+    expect(shown()).toEqual([])
+    expect(page.list.textContent?.trim()).not.toBe('')
+  }
+})

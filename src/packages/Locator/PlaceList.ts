@@ -1,4 +1,4 @@
-import { jsonHeader, patience, request } from '#core/services/call'
+import { jsonHeader, request } from '#core/services/call'
 import { serverError } from '#core/services/offLineAccess'
 import { rowsOf } from '#core/services/rowsOf'
 import { Dataview } from '#widgets/content/lists'
@@ -27,7 +27,7 @@ export class PlaceList<Row> extends Dataview<Row> {
     const { ok, body } = await request<LocatorReply<Row>>(
       this,
       address + searched.map(encodeURIComponent).join('/'),
-      { method: 'GET', headers: jsonHeader, timeout: patience },
+      { method: 'GET', headers: jsonHeader },
     )
     if (turn !== this.#searches) return undefined
     showBusy(this, false)

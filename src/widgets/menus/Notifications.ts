@@ -1,7 +1,7 @@
 import bell from '@material-design-icons/svg/filled/notifications.svg?raw'
 import { filled } from '#core/forms/ruleTexts'
 import { HeaderLocale } from '#core/header/HeaderLocale'
-import { jsonHeader, patience, request } from '#core/services/call'
+import { jsonHeader, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { serverError } from '#core/services/offLineAccess'
 import { rowsOf } from '#core/services/rowsOf'
@@ -120,7 +120,7 @@ export class Notifications extends Container {
     const { ok, body } = await request<{ notificationReminder: Notification[]; count: number }>(
       this,
       `${configUrl.common.QEV_ALERT_NOTIFICATIONS}?${query}`,
-      { method: 'GET', signedIn: true, timeout: patience },
+      { method: 'GET', signedIn: true },
     )
     showBusy(this.notifications, false)
     if (!ok) {
