@@ -1,7 +1,9 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
+import { findPlan, type Plan } from '../services/plans'
 import { Refused } from '../services/server'
 import { enterOtp, goTo, signIn, startPortal } from './portal'
+import { choosePlan } from './quotes'
 
 const portal = startPortal()
 
@@ -100,6 +102,23 @@ test('who waits long for the one-time password is not thrown out by the session 
   await passMinutes(page, 10)
   await enterOtp(portal, page)
   await page.getByText('Welcome, Asha Verma').waitFor()
+})
+
+test('a phone that was put away in the middle of a quote goes on there, and back leads to the step before', async () => {
+  portal.services.state.mpins.set('AG1001', { digits: '1234', kept: 'kept' })
+  const mpinData = { mobileNum: '98', userKey: 'AG1001', mpin: 'kept', rememberme: true, userRole: 'Agent' }
+  const page = await portal.openApp({ mpinData }, context => context.clock.install())
+  await page.getByText('Welcome, Asha Verma').waitFor()
+  await choosePlan(page, findPlan('614') as Plan)
+  const amount = page.getByLabel('Sum Assured')
+  await amount.fill('700000')
+  const renewed = page.waitForResponse(/loginmpin/)
+  await passMinutes(page, 5)
+  await renewed
+  await expect.poll(() => amount.inputValue()).toBe('700000')
+  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')))
+  await page.waitForURL('**#zoz/products/*')
+  await page.getByText('(Plan-614)').waitFor()
 })
 
 test('a phone that fails to renew its session by the MPIN shows nothing of it', async () => {

@@ -52,7 +52,8 @@ export const SessionMonitor = {
     const record = await mpinData.read()
     const paying = ['DirectPay', 'OnlinePayments'].includes(session.get('activePkg'))
     if (record?.rememberme && record.mpin && record.mobileNum && !paying && UserInfoFactory.getWebToken())
-      router.redirectTo('Login')
+      // The page gets its place in the history back from there.
+      router.replace('Login')
     else SessionMonitor.handleLogout()
   },
 

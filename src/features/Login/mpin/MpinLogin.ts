@@ -189,5 +189,6 @@ function hadleSuccessfullAgentLogin(reply: Partial<MpinLoginReply>, role: string
   session.set('userId', userKey)
   session.set('userRole', role)
   SessionMonitor.start()
-  router.redirectTo(agentRecords.claim() ?? 'AgentWidgets')
+  // The way back must not lead here: the phone would only sign in anew.
+  router.replace(agentRecords.claim() ?? 'AgentWidgets')
 }
