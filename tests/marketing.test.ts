@@ -168,5 +168,5 @@ test('a greeting that was begun is not for the next customer, nor for the next a
   }
   await goTo(page, 'signout')
   await page.getByRole('button', { name: 'OK' }).click()
-  expect(await page.evaluate(() => JSON.stringify(sessionStorage))).not.toContain('Ravi')
+  expect(await page.evaluate(() => JSON.stringify([localStorage, sessionStorage]))).not.toContain('Ravi')
 })

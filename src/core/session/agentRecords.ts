@@ -22,12 +22,13 @@ const unfinishedWork = [
   'planCode',
   'ZozBasicDetails',
   'ZozIntegration',
+  'typedGreeting',
 ]
 
 const owner = 'unfinishedWorkOf'
 /** The route at which the session expired, when that was a screen of such work. */
 const place = 'unfinishedWorkAt'
-const isPlaceOfWork = (route: string) => /^zoz\//.test(route)
+const isPlaceOfWork = (route: string) => /^(zoz\/|MarketingPosters\/greetingsForm)/.test(route)
 
 /** The user code of the signed-in agent; the empty text for a visitor, who can begin a quote too. */
 const whoIsHere = () => (session.get('securityInfo') ? session.get('userId') : '')

@@ -1,9 +1,9 @@
 import { configUrl } from '#core/services/config'
+import { agentRecords } from '#core/session/agentRecords'
 import { locale } from '#core/texts/locale'
 import type { Content } from '#framework/markup'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
-import { session } from '#platform/session'
 import { zv_tabpanel } from '#widgets/layout/tabs'
 import { type DashboardCommon, FeedList } from './FeedList'
 import { picture } from './feedRow'
@@ -40,7 +40,7 @@ export class GreetingsLanding extends MarketingScreen {
     this.centerRegion.add(this.greetingsmenu, this.cards)
     // Who comes from elsewhere greets another customer.
     if (router.previous && !router.previous.startsWith('MarketingPosters/greetings'))
-      session.remove('typedGreeting')
+      agentRecords.remove('typedGreeting')
     this.showOccasion()
   }
 

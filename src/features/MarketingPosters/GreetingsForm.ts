@@ -2,6 +2,7 @@ import share from '@material-design-icons/svg/filled/share.svg?raw'
 import type { Model } from '#core/forms/rules'
 import { validateForm } from '#core/forms/validateForm'
 import { agentDetails } from '#core/session/agentDetails'
+import { agentRecords } from '#core/session/agentRecords'
 import { locale } from '#core/texts/locale'
 import { html } from '#framework/markup'
 import { widget } from '#framework/widget'
@@ -99,15 +100,18 @@ export class GreetingsForm extends MarketingScreen {
 
   override connectedCallback(): void {
     super.connectedCallback()
-    const typed = session.getRecord<Typed>('typedGreeting')
+    const typed: Typed | null = JSON.parse(agentRecords.get('typedGreeting') ?? 'null')
     if (!typed || typed.occasion !== this.occasion) return
     for (const field of this.greetingsform.fields) field.set({ value: typed.values[field.name] })
   }
 
-  /** Until it is sent, a greeting outlives a reload and the choice of another card for the same occasion. */
+  /**
+   * Until it is sent, a greeting outlives a reload, an expired session and the choice of another card for the same
+   * occasion.
+   */
   #keepTyped() {
     const typed: Typed = { occasion: this.occasion, values: this.greetingsform.values }
-    session.setRecord('typedGreeting', typed)
+    agentRecords.set('typedGreeting', JSON.stringify(typed))
   }
 
   /** Says whether the form was in order. */
@@ -136,7 +140,7 @@ export class GreetingsForm extends MarketingScreen {
     const message = this.greeting.join('\n\n').replaceAll('\n', ' ')
     const asLink = osName() === 'iOS'
     shareAddress(asLink ? `${message} ` : message, this.greetingUrl, asLink)
-    session.remove('typedGreeting')
+    agentRecords.remove('typedGreeting')
   }
 }
 
