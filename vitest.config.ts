@@ -9,6 +9,8 @@ export default defineConfig({
           environment: 'happy-dom',
           include: ['{src,config,reference,services}/**/*.test.ts'],
           setupFiles: ['config/testing.ts', 'reference/Data.ts'],
+          // Some import half the portal, which takes its time beside the walks.
+          testTimeout: 30_000,
         },
       },
       {
