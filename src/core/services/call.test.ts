@@ -35,6 +35,7 @@ test.each([
   [401, { status: 200 }, ['Server error']],
   [400, { errorCode: '1' }, ['Server error']],
   [200, 'null', ['Server error']],
+  [200, '<html>', ['Server error']],
   [503, '', ['Server error']],
   [0, '', ['Server error']],
 ])('HTTP status %i with %j: %j', async (status, body, expected) => {

@@ -2,6 +2,7 @@ import { maskFor } from '#core/pages/mask'
 import { sessionSignal } from '#core/session/endSession'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { http, type Response } from '#framework/http'
+import { isPage } from './encodedBodies'
 import { isOffLineAccess, serverError } from './offLineAccess'
 
 export interface Call {
@@ -98,6 +99,8 @@ function sessionStatus({ ok, status, body }: Reply<{ status?: unknown }>): unkno
 const never = new Promise<never>(() => {})
 
 function read<Body>({ status, text }: Response): Reply<Body> {
+  // A hotspot or a gateway says that all is well, and shows a page of its own. The service has heard nothing.
+  if (status >= 200 && status < 300 && isPage(text)) return { ok: false, status: 0, body: {}, text }
   try {
     const body = JSON.parse(text)
     if (body && typeof body === 'object') return { ok: status >= 200 && status < 300, status, body, text }

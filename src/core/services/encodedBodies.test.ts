@@ -45,7 +45,8 @@ test.each([
   ['one without the mark', service, { LOCALE: 'IN_En' }, 200, '{"a":1}', '{"a":1}'],
   ['a platform service', 'corvane-platform-services/x', marked, 200, '{"a":1}', '{"a":1}'],
   ['one without an answer', service, marked, 0, '', ''],
-])('the reply to %s reads as JSON', (_what, address, headers, status, text, read) => {
+  ['a gateway', service, marked, 200, '<html>Sign in to the hotspot', '<html>Sign in to the hotspot'],
+])('the reply to %s reads as it was meant', (_what, address, headers, status, text, read) => {
   const response = { status, text }
   http.afterRequest({ address, method: 'GET', headers }, response)
   expect(response.text).toBe(read)

@@ -14,6 +14,9 @@ export function isJson(value: unknown): boolean {
   }
 }
 
+/** Whether a page came in place of a service's answer. Those are JSON, or encoded in letters and digits. */
+export const isPage = (text: string): boolean => /^\s*</.test(text)
+
 /** Encodes the bodies of all requests from here on, and decodes their replies before any caller sees them. */
 export function encodeBodies(): void {
   http.beforeRequest = (request: Request) => {
@@ -26,8 +29,8 @@ export function encodeBodies(): void {
   }
 
   http.afterRequest = ({ address, headers }: Request, response: Response) => {
-    if (address.includes(plain[0]) || headers?.[mark] !== 'EDB') return
-    // A gateway's error page was never encoded, and may decode to nothing at all.
+    if (address.includes(plain[0]) || headers?.[mark] !== 'EDB' || isPage(response.text)) return
+    // What was never encoded may decode to nothing at all.
     response.text = Base64Encode.decodeResponse(response.text) || response.text
   }
 }

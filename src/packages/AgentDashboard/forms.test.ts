@@ -63,6 +63,7 @@ const [saved, notSaved] = ['Target Details saved successfully!', 'Target Details
 test.each([
   [200, '{"status":200}', ['agent/dashboard'], saved],
   [200, 'thanks', ['agent/dashboard'], saved],
+  [200, '<html>', [], notSaved],
   [500, '{}', [], notSaved],
   [0, '', [], notSaved],
   [200, '{"status":404}', [], notSaved],

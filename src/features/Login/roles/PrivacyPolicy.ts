@@ -1,9 +1,11 @@
 import { cleanMarkup } from '#core/content/cleanMarkup'
 import { goBack } from '#core/pages/goBack'
-import { request } from '#core/services/call'
+import { maskFor } from '#core/pages/mask'
+import { patience } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { locale } from '#core/texts/locale'
+import { http } from '#framework/http'
 import { html } from '#framework/markup'
 import { widget } from '#framework/widget'
 import { zv_label } from '#widgets/content/label'
@@ -33,7 +35,9 @@ export class PrivacyPolicy extends Container {
     const { QEV_LOGIN_PRIVACYPOLICY, QEV_LOGIN_PRIVACYPOLICY_HN } = configUrl.pelvo
     const isEnglish = UserInfoFactory.getUserLocale() === 'IN_En'
     const address = isEnglish ? QEV_LOGIN_PRIVACYPOLICY : QEV_LOGIN_PRIVACYPOLICY_HN
-    const { status, text: page } = await request(this, address, { method: 'GET', headers: {}, mask: true })
+    const uncover = maskFor(this)
+    const { status, text: page } = await http.send({ method: 'GET', address, headers: {}, timeout: patience })
+    uncover()
     this.page.set({
       text:
         status === 200 && page
