@@ -111,8 +111,10 @@ export class DatePicker extends TextField {
 }
 
 /** The date that a text stands for, day first; empty when it is none, or not on the calendar. */
-function dateIn(text: string): string {
-  const parts = text.trim().split(/[-/. ]/)
+function dateIn(text: unknown): string {
+  const parts = String(text ?? '')
+    .trim()
+    .split(/[-/. ]/)
   const [day, month, year] = parts[0].length === 4 ? parts.reverse() : parts
   if (parts.length !== 3 || !/^\d\d?-\d\d?-\d{4}$/.test(`${day}-${month}-${year}`)) return ''
   const date = new Date(0)
