@@ -52,6 +52,16 @@ test('a plan found in the catalogue is quoted, and the way back leads home', asy
   await title(page, 'Know your Products').waitFor()
   await back(page)
   await page.getByText('Welcome, ').waitFor()
+
+  // Whatever way leads home from a plan, the next quote there is about any.
+  await page.getByRole('link', { name: 'Products' }).click()
+  await page.getByText('Term Plans').click()
+  await page.getByText('Tobrenn II (635)').click()
+  await page.getByText('18 to 60 years').waitFor()
+  await goTo(page, 'AgentWidgets')
+  await page.getByText('Welcome, ').waitFor()
+  await begin(page, 30, 'Quick Quote')
+  await page.getByText('(Plan-614)').waitFor()
 })
 
 test('an agent who loses the connection still has the plans that were fetched at home', async () => {

@@ -69,6 +69,8 @@ export class Landing extends Container {
     // What leads back here looks for a page of this type.
     this.classList.add('mainlandingpage')
     writeAgentRecord()
+    // A quote that begins here is about any plan, not about the one that was looked up last.
+    session.remove('productPlanNumber')
     this.offerMpin()
   }
 

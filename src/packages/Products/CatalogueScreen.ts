@@ -5,7 +5,6 @@ import { logout } from '#core/header/headerCommands'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { words } from '#core/texts/words'
 import { router } from '#framework/router'
-import { session } from '#platform/session'
 import { zv_button } from '#widgets/content/button'
 import { Container, zv_container } from '#widgets/layout/containers'
 import { zv_titlebar } from '#widgets/layout/titlebar'
@@ -15,7 +14,7 @@ export abstract class CatalogueScreen extends Container {
   qnititlebar = zv_titlebar({
     items: [
       zv_button({ icon: back, tooltip: words.BACK, handler: () => this.onTapBack() }),
-      agentButton(home, words.HOME, onHomeTap),
+      agentButton(home, words.HOME, () => router.redirectTo('AgentLanding')),
       agentButton(power, words.SIGN_OUT, () => void logout()),
     ],
   })
@@ -27,9 +26,3 @@ export abstract class CatalogueScreen extends Container {
 
 const agentButton = (icon: string, tooltip: string, handler: () => void) =>
   zv_button({ icon, tooltip, cls: 'end', hidden: !UserInfoFactory.getWebToken(), handler })
-
-function onHomeTap(): void {
-  // The next quote from there is about any plan.
-  session.remove('productPlanNumber')
-  router.redirectTo('AgentLanding')
-}
