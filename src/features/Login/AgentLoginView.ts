@@ -57,7 +57,8 @@ function enter(reply: Partial<LoginReply>, { userId }: Entry): Outcome | undefin
 
   if (code) return refusals[code] ?? { text: resultText(code) }
   if (reply.validationStatus === 'N') return { text: text.VALIDATION_PENDING }
-  if (!reply.otpReference) return { text: text.ID_LOGIN_GENERIC_TEXT }
+  // The one-time password can't be checked without them.
+  if (!reply.otpReference || !reply.idamId) return { text: text.ID_LOGIN_GENERIC_TEXT }
 
   signIn.storeAppList(reply.appList)
   session.set('agentOtpRef', reply.otpReference)

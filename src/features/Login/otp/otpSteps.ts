@@ -44,8 +44,9 @@ export async function onResendOTP(screen: OtpScreen): Promise<void> {
   const code = result?.resultCode
   if (!ok || !result) return tell(screen, status === 200 ? reasonOf() : networkError)
   if (code === 'BM00016' || code === 'BM00026') {
+    if (!body.otpReference) return tell(screen, networkError)
     session.set('agentOtpRef', body.otpReference)
-    session.set('agentIdamId', body.idamId)
+    session.set('agentIdamId', body.idamId || idamId)
     tell(screen, resultText('BM00022'), 'C_success')
   } else if (code === 'BM00019' && body.accessToken) router.redirectTo('Login')
   else tell(screen, reasonOf(result))

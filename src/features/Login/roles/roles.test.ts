@@ -140,6 +140,7 @@ const weak = 'The entered Password is invalid.'
 test.each<[role: string, status: number, reply: unknown, texts: string[]]>([
   ['Agent', 200, result(30562), ['locked after 6 unsuccessful attempts', weak]],
   ['Agent', 400, { errorCode: '30630', message: '<b>No</b>' }, ['<b>No</b>']],
+  ['Agent', 200, { status: 200, otpReference: 'R' }, [generic]],
   ['Customer', 200, result('30504'), ['The entered Date of Birth does not match our records.']],
   ['Customer', 400, { errorCode: 30631 }, ['you have not completed the registration process']],
   ['Customer', 400, { errorCode: '30630', message: '' }, [unknownEntry]],
