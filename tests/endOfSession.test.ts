@@ -9,6 +9,14 @@ const portal = startPortal()
 
 const kept = (page: Page) => page.evaluate(() => JSON.stringify([{ ...sessionStorage }, { ...localStorage }]))
 const passMinutes = (page: Page, minutes: number) => page.clock.runFor(minutes * 60_000)
+/** A phone that signs in by itself. */
+async function openPhone(): Promise<Page> {
+  portal.services.state.mpins.set('AG1001', { digits: '1234', kept: 'kept' })
+  const mpinData = { mobileNum: '98', userKey: 'AG1001', mpin: 'kept', rememberme: true, userRole: 'Agent' }
+  const page = await portal.openApp({ mpinData }, context => context.clock.install())
+  await page.getByText('Welcome, Asha Verma').waitFor()
+  return page
+}
 const expired = 'Your session has expired, please login again.'
 
 /** Nothing on the page or in the browser tells of the agent, and none of the ways back does. */
@@ -105,10 +113,7 @@ test('who waits long for the one-time password is not thrown out by the session 
 })
 
 test('a phone that was put away in the middle of a quote goes on there, and back leads to the step before', async () => {
-  portal.services.state.mpins.set('AG1001', { digits: '1234', kept: 'kept' })
-  const mpinData = { mobileNum: '98', userKey: 'AG1001', mpin: 'kept', rememberme: true, userRole: 'Agent' }
-  const page = await portal.openApp({ mpinData }, context => context.clock.install())
-  await page.getByText('Welcome, Asha Verma').waitFor()
+  const page = await openPhone()
   await choosePlan(page, findPlan('614') as Plan)
   const amount = page.getByLabel('Sum Assured')
   await amount.fill('700000')
@@ -121,11 +126,22 @@ test('a phone that was put away in the middle of a quote goes on there, and back
   await page.getByText('(Plan-614)').waitFor()
 })
 
+test('a customer whose name is half typed is still there after the phone was put away', async () => {
+  const page = await openPhone()
+  await page.getByRole('link', { name: 'New Quote' }).click()
+  const name = page.getByLabel('First Name')
+  await name.fill('MEENA')
+  const renewed = page.waitForResponse(/loginmpin/)
+  await passMinutes(page, 5)
+  await renewed
+  await expect.poll(() => name.inputValue()).toBe('MEENA')
+  await goTo(page, 'AgentWidgets')
+  await page.getByRole('link', { name: 'New Quote' }).click()
+  await expect.poll(() => name.inputValue()).toBe('')
+})
+
 test('a phone that fails to renew its session by the MPIN shows nothing of it', async () => {
-  portal.services.state.mpins.set('AG1001', { digits: '1234', kept: 'kept' })
-  const mpinData = { mobileNum: '98', userKey: 'AG1001', mpin: 'kept', rememberme: true, userRole: 'Agent' }
-  const page = await portal.openApp({ mpinData }, context => context.clock.install())
-  await page.getByText('Welcome, Asha Verma').waitFor()
+  const page = await openPhone()
   portal.services.broken.set('loginmpin', new Refused(503, 'Busy'))
   await passMinutes(page, 5)
   await page.getByText('Unable to connect to the network, please try again later.').waitFor()

@@ -23,6 +23,7 @@ const unfinishedWork = [
   'ZozBasicDetails',
   'ZozIntegration',
   'typedGreeting',
+  'typedPerson',
 ]
 
 const owner = 'unfinishedWorkOf'

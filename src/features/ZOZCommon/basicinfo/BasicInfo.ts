@@ -4,6 +4,7 @@ import { referenceStores } from '#core/reference/referenceStores'
 import { configUrl } from '#core/services/config'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { rowsOf } from '#core/services/rowsOf'
+import { agentRecords } from '#core/session/agentRecords'
 import { locale } from '#core/texts/locale'
 import { alert, ask } from '#framework/MessageBox'
 import { markup } from '#framework/markup'
@@ -27,6 +28,9 @@ import * as model from './model'
 import { quotetype } from './QuoteType'
 
 const text = locale.getConfigs(qnicommonLocale)
+
+/** The agent comes back after a reload or an expired session, and not to begin another quote. */
+const wasInterrupted = () => [undefined, 'Login', 'Otp'].includes(router.previous)
 
 /** The first step of a quote: whose life is to be insured. Opens saved quotes too. */
 export class BasicInfo extends QuoteScreen {
@@ -96,15 +100,32 @@ export class BasicInfo extends QuoteScreen {
   override content = [this.basicdetailsform, this.quotetype]
   override buttons = [zv_button({ text: text.NEXT, cls: 'main', handler: () => this.onNext() })]
 
+  constructor() {
+    super()
+    for (const change of ['input', 'change'])
+      this.basicdetailsform.addEventListener(change, () => this.keepTyped())
+  }
+
   override async load(): Promise<void> {
     this.firstName.focus()
     if (this.quoteNumber) return this.loadSaved()
     const { quoteActivity, userInfo } = records.QNIQUOTE ?? {}
     records.clear(...recordNames)
+    const typed = agentRecords.get('typedPerson')
+    agentRecords.remove('typedPerson')
+    if (typed && wasInterrupted()) {
+      this.show(JSON.parse(typed))
+      return this.keepTyped()
+    }
     if (!quoteActivity || !userInfo || userInfo.quoteNumber) return
     // What a visitor typed is known nowhere else.
     this.begin(quoteActivity, userInfo)
     this.show(userInfo)
+  }
+
+  /** No service knows a new person yet. */
+  private keepTyped() {
+    if (!this.quoteNumber) agentRecords.set('typedPerson', JSON.stringify(this.details))
   }
 
   private async loadSaved() {
