@@ -98,9 +98,12 @@ function sessionStatus({ ok, status, body }: Reply<{ status?: unknown }>): unkno
 /** Nobody goes on after awaiting this. */
 const never = new Promise<never>(() => {})
 
+/** The HTTP status by which an honest gateway tells of itself. */
+const badGateway = 502
+
 function read<Body>({ status, text }: Response): Reply<Body> {
   // A hotspot or a gateway says that all is well, and shows a page of its own. The service has heard nothing.
-  if (status >= 200 && status < 300 && isPage(text)) return { ok: false, status: 0, body: {}, text }
+  if (status >= 200 && status < 300 && isPage(text)) return { ok: false, status: badGateway, body: {}, text }
   try {
     const body = JSON.parse(text)
     if (body && typeof body === 'object') return { ok: status >= 200 && status < 300, status, body, text }
