@@ -32,7 +32,11 @@ export function startPortal(): Portal {
     portal.services = await startServices()
     browser = await chromium.launch({
       executablePath: findBrowser(),
-      args: ['--allow-file-access-from-files'],
+      args: [
+        '--allow-file-access-from-files',
+        // Pages of others are never there, and are known not to be at once: a window that waits for one is no window yet.
+        '--host-resolver-rules=MAP * ~NOTFOUND, EXCLUDE 127.0.0.1',
+      ],
     })
   })
 

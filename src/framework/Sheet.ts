@@ -1,5 +1,6 @@
 import { Container } from './Container'
 import { render } from './markup'
+import { dropStrayTaps } from './strayTaps'
 
 /**
  * A part of the page that slides in from an edge, above all else, and covers the rest until it is hidden again. A
@@ -18,7 +19,6 @@ export class Sheet extends Container {
   #dialog = document.createElement('dialog')
   #body = document.createElement('div')
   #isVisitor = false
-  #shownAt = 0
 
   constructor() {
     super()
@@ -28,11 +28,7 @@ export class Sheet extends Container {
     this.#dialog.onclick = event => {
       if (event.target === this.#dialog) this.close()
     }
-    // The second of two quick taps was meant for what was here before.
-    const dropSecondTap = (event: MouseEvent) => {
-      if (event.detail > 1 && event.timeStamp - this.#shownAt < 500) event.stopImmediatePropagation()
-    }
-    this.#dialog.addEventListener('click', dropSecondTap, true)
+    dropStrayTaps(this)
     this.hidden = true
   }
 
@@ -55,10 +51,7 @@ export class Sheet extends Container {
   /** Follows `hidden`, whoever sets it. */
   attributeChangedCallback(): void {
     if (this.hidden) this.#dialog.close()
-    else if (this.isConnected && !this.#dialog.open) {
-      this.#dialog.showModal()
-      this.#shownAt = performance.now()
-    }
+    else if (this.isConnected && !this.#dialog.open) this.#dialog.showModal()
   }
 
   show(): this {

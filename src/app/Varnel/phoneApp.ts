@@ -1,9 +1,29 @@
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
+import { locale } from '#core/texts/locale'
+import { words } from '#core/texts/words'
 import { findType } from '#framework/find'
 import { leaveBox } from '#framework/MessageBox'
 import { closePopup } from '#framework/Popup'
 import { router } from '#framework/router'
 import { phone } from '#platform/phone'
+
+const text = locale.getConfigs({
+  IN_En: {
+    OFFLINE_TITLE: 'No Internet Connection',
+    OFFLINE:
+      'We can not detect any internet connectivity. Please check your internet connection and try again.',
+    RETRY: 'RETRY',
+    CONFIRM: 'Confirm',
+    EXIT: 'Want to exit the application?',
+  },
+  IN_Hi: {
+    OFFLINE_TITLE: 'इंटरनेट कनेक्शन नहीं है',
+    OFFLINE: 'इंटरनेट से संपर्क नहीं हो पा रहा है। कृपया अपना इंटरनेट कनेक्शन जांचें और फिर कोशिश करें।',
+    RETRY: 'फिर कोशिश करें',
+    CONFIRM: 'पुष्टि करें',
+    EXIT: 'क्या आप ऐप से बाहर निकलना चाहते हैं?',
+  },
+})
 
 const isOffline = () => phone().network?.type === 'none'
 
@@ -23,11 +43,7 @@ export function startPhoneApp(): void {
 }
 
 function showNoInternetMesssage(): void {
-  phone().dialogs?.confirm(
-    'We can not detect any internet connectivity. Please check your internet connection and try again.',
-    'No Internet Connection',
-    ['RETRY'],
-  )
+  phone().dialogs?.confirm(text.OFFLINE, text.OFFLINE_TITLE, [text.RETRY])
 }
 
 async function seekAppPermissions(): Promise<void> {
@@ -50,7 +66,7 @@ async function onBackButton(event: Event): Promise<void> {
     event.preventDefault()
   } else if (['Login', 'AgentLanding', 'AgentWidgets', 'MPINLogin'].includes(router.hash)) {
     event.preventDefault()
-    const answer = await phone().dialogs?.confirm('Want to exit the application?', 'Confirm', ['No', 'Yes'])
+    const answer = await phone().dialogs?.confirm(text.EXIT, text.CONFIRM, [words.NO, words.YES])
     if (answer === 2) phone().app?.exit()
   } else history.back()
 }

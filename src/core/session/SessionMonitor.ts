@@ -1,4 +1,5 @@
 import { closeOverlays } from '#core/pages/closeOverlays'
+import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
 import { alert } from '#framework/MessageBox'
 import { html } from '#framework/markup'
@@ -12,6 +13,12 @@ import { UserInfoFactory } from './UserInfoFactory'
 
 const activity = ['mousemove', 'keydown', 'touchstart']
 const graceTime = 50_000
+
+/** What stands before and after the seconds that are left. */
+const question = locale.getConfigs({
+  IN_En: ['Your session will expire in', 'seconds. Do you want to extend the session?'],
+  IN_Hi: ['आपका सत्र', 'सेकंड में समाप्त हो जाएगा। क्या आप इसे जारी रखना चाहते हैं?'],
+})
 
 /**
  * Ends the session of a user who has gone away, after asking whether it shall go on. `sessionTimer` looks after the
@@ -72,7 +79,7 @@ export const SessionMonitor = {
   },
 
   async offerToRestore(): Promise<void> {
-    const text = html`Your session will expire in ${countDown(graceTime)} seconds. Do you want to extend the session?`
+    const text = html`${question[0]} ${countDown(graceTime)} ${question[1]}`
     if (await askToGoOn(text, graceTime)) SessionMonitor.extendServiceSession()
     else expireSession()
   },

@@ -1,14 +1,12 @@
 import './QuoteScreen.css'
 import { after } from '#framework/Component'
+import { dropStrayTaps } from '#framework/strayTaps'
 import { Container, zv_container } from '#widgets/layout/containers'
 import { zv_dock } from '#widgets/layout/dock'
 import { commontab, type Step } from './CommonTab'
 import { qnicommonheader } from './Header'
 import { records } from './records'
 import { fetchScreen } from './routesTo'
-
-/** The screen that got the last tap, or the first of several quick ones. */
-let tapped: QuoteScreen | undefined
 
 /**
  * What every screen of a quote is built on: the title bar and the step bar, then the screen's own `content`, and at
@@ -30,6 +28,7 @@ export class QuoteScreen extends Container {
     super()
     this.classList.add('quotescreen')
     records.restore()
+    dropStrayTaps(this)
   }
 
   override connectedCallback(): void {
@@ -42,20 +41,11 @@ export class QuoteScreen extends Container {
     super.connectedCallback()
     after(300, this, () => fetchScreen(this.next))
     this.addEventListener('keydown', this.#goOn)
-    this.addEventListener('click', this.#dropSecondTap, true)
   }
 
   /** What stands above the content. */
   protected bars(): Node[] {
     return [qnicommonheader(), this.commontab.set({ step: this.step })]
-  }
-
-  /** When the first of two quick taps has opened this screen, the second was meant for the screen before. */
-  readonly #dropSecondTap = (event: MouseEvent): void => {
-    if (event.detail < 2) tapped = this
-    if (tapped === this) return
-    event.preventDefault()
-    event.stopPropagation()
   }
 
   /** Enter in a field does what the main button does. */

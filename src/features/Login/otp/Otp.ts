@@ -68,7 +68,7 @@ export class Otp extends Container {
 
   async onSubmitOTP(): Promise<void> {
     tell(this, '')
-    if (!validateForm(this.otpForm, model.Otp())) return tell(this, 'Please enter OTP')
+    if (!validateForm(this.otpForm, model.Otp())) return tell(this, text.OTP_MISSING)
     const { ok, status, body } = await request<{
       resultInfoList: Result[]
       accesstoken: string

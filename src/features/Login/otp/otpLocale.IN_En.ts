@@ -4,6 +4,7 @@ export default {
   OTP_INFORMATION: 'Your OTP is valid for 15 minutes or 1 successful attempt. If you have not used this OTP to login within 15 minutes, please click on Resend OTP.',
   OTP_INFORMATION_2: 'For security reasons, the OTP will be sent by email ONLY. Please check your email and enter the OTP...',
   ENTER_OTP: 'Enter OTP',
+  OTP_MISSING: 'Please enter OTP',
   SUBMIT: 'Submit',
   ID_ResetPWD_Label_resend_Otp: 'Resend OTP',
   ID_Register_Label_Already_Account: 'Already have an Account?',
