@@ -11,6 +11,8 @@ var CCMS_IP_ADDRESS = 'http://ccms.qev.example/'
 var DMS_IP_ADDRESS = ''
 var CMS_SITE_MAINTENANCE_URL = 'https://cms.qev.example/site-maintenance'
 var CMS_SITE_MAINTENANCE_HI_URL = `${CMS_SITE_MAINTENANCE_URL}/hi`
+// What the agents' services call somebody who asks for his or her own figures.
+var AGENT_USER_TYPE = 'AGENT'
 
 // Folders, seen from the page
 var dataPath = '../VLCore'

@@ -1,24 +1,61 @@
-import { expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { http } from '#framework/http'
+import { router } from '#framework/router'
 import { session } from '#platform/session'
-import { agentDetails, writeAgentRecord } from './agentDetails'
+import { agentDetails, loadAgentDetails, writeAgentRecord } from './agentDetails'
+
+const asha = { mobileNumber: '9840012345', emailId: 'asha@qev.example' }
+const nothing = { mobileNumber: '', emailId: '' }
+const known = JSON.stringify({ agentDetails: { mobile: asha.mobileNumber, email: asha.emailId } })
+
+const send = vi.spyOn(http, 'send')
+const redirectTo = vi.spyOn(router, 'redirectTo').mockImplementation(() => {})
+
+const enter = (userId: string) => {
+  session.set('userId', userId)
+  writeAgentRecord()
+}
+
+beforeEach(() => {
+  sessionStorage.clear()
+  localStorage.clear()
+  vi.clearAllMocks()
+})
 
 test('notifications and shared files find the agent who is signed in, and no other', async () => {
-  const agentDetailsOf = { AG1: { mobile: '9840012345', email: 'asha@qev.example' } }
-  const send = vi.spyOn(http, 'send').mockImplementation(async ({ body }) => {
-    const { agencyCode } = body as { agencyCode: 'AG1' }
-    return { status: 200, text: JSON.stringify({ agentDetails: agentDetailsOf[agencyCode] ?? null }) }
-  })
-  session.set('userId', 'AG1')
+  send.mockResolvedValue({ status: 200, text: known })
+  enter(' ag1 ')
+  expect([session.get('agentCode'), session.get('agencyCode')]).toEqual(['AG1', 'AG1'])
+  expect(send.mock.lastCall?.[0].body).toEqual({ agencyCode: 'AG1' })
+  await vi.waitFor(() => expect(agentDetails()).toEqual(asha))
   writeAgentRecord()
-  expect(session.get('agentCode')).toBe('AG1')
-  await vi.waitFor(() =>
-    expect(agentDetails()).toEqual({ mobileNumber: '9840012345', emailId: 'asha@qev.example' }),
-  )
-  writeAgentRecord()
+  expect(await loadAgentDetails()).toEqual(asha)
   expect(send).toHaveBeenCalledOnce()
 
-  session.set('userId', 'AG2')
-  writeAgentRecord()
-  expect([session.get('agentCode'), agentDetails()]).toEqual(['AG2', { mobileNumber: '', emailId: '' }])
+  send.mockResolvedValue({ status: 200, text: '{"agentDetails":null}' })
+  enter('AG2')
+  expect([session.get('agentCode'), agentDetails()]).toEqual(['AG2', nothing])
+})
+
+test.each([
+  [401, ''],
+  [403, '{"status":403}'],
+  [200, '{"status":401}'],
+  [0, ''],
+])('contact data refused with %i %s end no session, and are asked for again', async (status, text) => {
+  send.mockResolvedValue({ status, text })
+  enter('AG1')
+  expect(await loadAgentDetails()).toEqual(nothing)
+  expect(redirectTo).not.toHaveBeenCalled()
+  send.mockResolvedValue({ status: 200, text: known })
+  expect(await loadAgentDetails()).toEqual(asha)
+})
+
+test('a share does not wait for ever', async () => {
+  vi.useFakeTimers()
+  send.mockReturnValue(new Promise(() => {}))
+  const details = loadAgentDetails()
+  await vi.advanceTimersByTimeAsync(10_000)
+  expect(await details).toEqual(nothing)
+  vi.useRealTimers()
 })

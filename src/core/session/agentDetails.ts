@@ -1,41 +1,57 @@
 import { financialYearsAt } from '#core/formats/dates'
-import { request } from '#core/services/call'
+import { plainHeaders, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { localRecord } from '#platform/localRecord'
 import { session } from '#platform/session'
+import { sessionSignal } from './endSession'
+import { UserInfoFactory } from './UserInfoFactory'
 
 /** Keeps what other packages want to know of the agent, and the last and the current financial year. */
 export function writeAgentRecord(): void {
-  const agentCode = session.get('userId')
-  if (session.get('agentCode') !== agentCode) writeAgentDetails(agentCode)
+  // Agents type it as they like; the services know it in capitals.
+  const agentCode = session.get('userId').trim().toUpperCase()
+  const isNew = session.get('agentCode') !== agentCode
   session.set('agentCode', agentCode)
   session.set('agencyCode', agentCode)
-  session.set('userType', 'AGENT')
+  session.set('userType', AGENT_USER_TYPE)
   session.setRecord('clubDetails', { agentName: session.get('profileUserName'), agentCode })
   session.setRecord('financialYear', financialYearsAt())
-}
-
-/** Keeps how customers reach the agent: it is added to what the agent shares with them. */
-async function writeAgentDetails(agencyCode: string): Promise<void> {
+  if (!isNew) return
   // Those of an agent who was here before must not be sent in this one's name.
   localStorage.removeItem('AgentDetails')
-  const { body } = await request<{ agentDetails: { mobile: string; email: string } | null }>(
-    undefined,
-    configUrl.branchManager.BRANCH_MANAGER_AGENT_CONTACT,
-    { signedIn: true, body: { agencyCode } },
-  )
-  if (!body.agentDetails) return
-  const { mobile, email } = body.agentDetails
-  localStorage.setItem('AgentDetails', JSON.stringify({ mobileNumber: mobile, emailId: email }))
+  void fetchAgentDetails()
 }
 
+/** How customers reach the agent. It is added to what the agent shares with them. */
 interface AgentDetails {
   mobileNumber: string | number
   emailId: string
 }
 
-/** How customers reach the agent, as the landing page keeps it. */
+/** Asks for them. The service is one of the branch managers': what it says to an agent is no word on the session. */
+async function fetchAgentDetails(): Promise<void> {
+  const { body } = await request<{ agentDetails: { mobile: string; email: string } | null }>(
+    { signal: sessionSignal() },
+    configUrl.branchManager.BRANCH_MANAGER_AGENT_CONTACT,
+    {
+      headers: { ...plainHeaders(), Authorization: UserInfoFactory.getWebToken() ?? '' },
+      body: { agencyCode: session.get('agentCode') },
+    },
+  )
+  if (!body.agentDetails) return
+  const { mobile, email } = body.agentDetails
+  localStorage.setItem('AgentDetails', JSON.stringify({ mobileNumber: mobile ?? '', emailId: email ?? '' }))
+}
+
+/** As far as they are known by now. */
 export function agentDetails(): AgentDetails {
   const { mobileNumber = '', emailId = '' } = localRecord<Partial<AgentDetails>>('AgentDetails') ?? {}
   return { mobileNumber, emailId }
+}
+
+/** For a share: those that failed to arrive at the sign-in are asked for again. It waits a little, then does without. */
+export async function loadAgentDetails(): Promise<AgentDetails> {
+  const tooLong = () => new Promise(done => setTimeout(done, 8000))
+  if (!localRecord('AgentDetails')) await Promise.race([fetchAgentDetails(), tooLong()])
+  return agentDetails()
 }
