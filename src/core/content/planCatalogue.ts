@@ -3,6 +3,7 @@ import { patience, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { after, type Component } from '#framework/Component'
 import { http } from '#framework/http'
+import { local } from '#platform/local'
 import { safeAddress } from '#platform/safeAddress'
 import { openDatabase, type SqlDatabase, type Statement } from '#platform/sql'
 import { type ContentFeedReply, isInPageLanguage, itemsOf, loadFeed } from './contentFeed'
@@ -148,7 +149,7 @@ const today = () => formatDateYmd(new Date())
 export const SQliteSync = {
   dbVersion: 0,
 
-  checkUpdate: (): boolean => SQliteSync.dbVersion === 0 && localStorage.getItem(lastDay) !== today(),
+  checkUpdate: (): boolean => SQliteSync.dbVersion === 0 && local.get(lastDay) !== today(),
 
   /**
    * Brings the catalogue up to date, once a day and behind the user's back. What the device has stays until its
@@ -161,7 +162,7 @@ export const SQliteSync = {
     SQliteSync.dbVersion = 1
     const [types, products] = await Promise.all([syncFeed('plan_types'), syncFeed('products')])
     const hasPages = products && (await syncProductsHtml(products))
-    if (types && hasPages) localStorage.setItem(lastDay, today())
+    if (types && hasPages) local.set(lastDay, today())
   },
 }
 

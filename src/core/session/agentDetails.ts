@@ -1,7 +1,7 @@
 import { financialYearsAt } from '#core/formats/dates'
 import { plainHeaders, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
-import { localRecord } from '#platform/localRecord'
+import { local } from '#platform/local'
 import { session } from '#platform/session'
 import { sessionSignal } from './endSession'
 import { UserInfoFactory } from './UserInfoFactory'
@@ -18,7 +18,7 @@ export function writeAgentRecord(): void {
   session.setRecord('financialYear', financialYearsAt())
   if (!isNew) return
   // Those of an agent who was here before must not be sent in this one's name.
-  localStorage.removeItem('AgentDetails')
+  local.remove('AgentDetails')
   void fetchAgentDetails()
 }
 
@@ -40,18 +40,18 @@ async function fetchAgentDetails(): Promise<void> {
   )
   if (!body.agentDetails) return
   const { mobile, email } = body.agentDetails
-  localStorage.setItem('AgentDetails', JSON.stringify({ mobileNumber: mobile ?? '', emailId: email ?? '' }))
+  local.setRecord('AgentDetails', { mobileNumber: mobile ?? '', emailId: email ?? '' })
 }
 
 /** As far as they are known by now. */
 export function agentDetails(): AgentDetails {
-  const { mobileNumber = '', emailId = '' } = localRecord<Partial<AgentDetails>>('AgentDetails') ?? {}
+  const { mobileNumber = '', emailId = '' } = local.getRecord<Partial<AgentDetails>>('AgentDetails') ?? {}
   return { mobileNumber, emailId }
 }
 
 /** For a share: those that failed to arrive at the sign-in are asked for again. It waits a little, then does without. */
 export async function loadAgentDetails(): Promise<AgentDetails> {
   const tooLong = () => new Promise(done => setTimeout(done, 8000))
-  if (!localRecord('AgentDetails')) await Promise.race([fetchAgentDetails(), tooLong()])
+  if (!local.getRecord('AgentDetails')) await Promise.race([fetchAgentDetails(), tooLong()])
   return agentDetails()
 }

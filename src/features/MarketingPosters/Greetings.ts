@@ -4,6 +4,7 @@ import { locale } from '#core/texts/locale'
 import type { Content } from '#framework/markup'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
+import { local } from '#platform/local'
 import { zv_tabpanel } from '#widgets/layout/tabs'
 import { type DashboardCommon, FeedList } from './FeedList'
 import { picture } from './feedRow'
@@ -19,7 +20,7 @@ export class GreetingsList extends FeedList {
   feed = { address: configUrl.MARKETING_POSTERS_VIDEOS.GRREETINGS, everyLanguage: true }
   template = (card: DashboardCommon): Content => picture(card.contentFile, card.title)
   override onItemTap = ({ contentFile }: DashboardCommon): void => {
-    localStorage.setItem('GreetingUrl', JSON.stringify({ greetingUrl: contentFile }))
+    local.setRecord('GreetingUrl', { greetingUrl: contentFile })
     router.redirectTo('MarketingPosters/greetingsForm')
   }
 }
@@ -50,7 +51,7 @@ export class GreetingsLanding extends MarketingScreen {
       occasions.findIndex(each => each.type === type),
     )
     const { name, plans } = occasions[active]
-    localStorage.setItem('GreetingName', JSON.stringify({ greetingName: name }))
+    local.setRecord('GreetingName', { greetingName: name })
     this.greetingsmenu.set({ active })
     this.cards.filter(card => !!card.plans?.toLowerCase().startsWith(plans))
   }

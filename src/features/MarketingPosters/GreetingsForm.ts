@@ -7,7 +7,7 @@ import { locale } from '#core/texts/locale'
 import { html } from '#framework/markup'
 import { widget } from '#framework/widget'
 import { osName } from '#platform/device'
-import { localRecord } from '#platform/localRecord'
+import { local } from '#platform/local'
 import { isPhoneApp } from '#platform/phone'
 import { session } from '#platform/session'
 import { zv_button } from '#widgets/content/button'
@@ -46,8 +46,8 @@ const rules: Model = {
 
 /** The agent writes what goes with a card, sees both together, and sends them. */
 export class GreetingsForm extends MarketingScreen {
-  occasion = localRecord<{ greetingName: string }>('GreetingName')?.greetingName
-  greetingUrl = localRecord<{ greetingUrl: string }>('GreetingUrl')?.greetingUrl
+  occasion = local.getRecord<{ greetingName: string }>('GreetingName')?.greetingName
+  greetingUrl = local.getRecord<{ greetingUrl: string }>('GreetingUrl')?.greetingUrl
   /** What the customer will read, paragraph by paragraph. */
   greeting: string[] = []
 

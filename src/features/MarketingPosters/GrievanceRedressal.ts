@@ -6,7 +6,7 @@ import { locale } from '#core/texts/locale'
 import { html, markup } from '#framework/markup'
 import { toast } from '#framework/toast'
 import { widget } from '#framework/widget'
-import { localRecord } from '#platform/localRecord'
+import { local } from '#platform/local'
 import { openExternal } from '#platform/openExternal'
 import { zv_button } from '#widgets/content/button'
 import { zv_label } from '#widgets/content/label'
@@ -44,7 +44,7 @@ const grievances = widget(
       const latestFirst = items.reverse()
       const ofKind = (kind: string) => latestFirst.filter(({ headline }) => headline === kind)
       // The buttons have their files even where the next visit can't fetch the list.
-      localStorage.setItem('FILES_DATA', JSON.stringify(ofKind('Files')))
+      local.setRecord('FILES_DATA', ofKind('Files'))
       return ofKind('Grievance').filter(isInPageLanguage)
     }
   },
@@ -79,7 +79,7 @@ export class GrievanceRedressal extends MarketingScreen {
 }
 
 function openFile(name: string, isWanted = (_file: DashboardCommon) => true): void {
-  const files = localRecord<DashboardCommon[]>('FILES_DATA')
+  const files = local.getRecord<DashboardCommon[]>('FILES_DATA')
   const file = Array.isArray(files)
     ? files.find(file => String(file?.title).replace(/\s/g, '').toLowerCase() === name && isWanted(file))
     : undefined
