@@ -10,6 +10,7 @@ import { pageEndpoints } from './content/pages'
 import { feedbackEndpoints } from './feedback'
 import { serveFile } from './files'
 import { locatorEndpoints } from './locators'
+import { branchManagerEndpoints } from './login/branchManager'
 import { recoveryEndpoints } from './login/recovery'
 import { registrationEndpoints } from './login/registration'
 import { signInEndpoints } from './login/signIn'
@@ -50,6 +51,7 @@ const endpoints: Record<string, Endpoint> = {
   ...recoveryEndpoints,
   ...registrationEndpoints,
   ...staffEndpoints,
+  ...branchManagerEndpoints,
   ...agentEndpoints,
   ...headerEndpoints,
   ...catalogueEndpoints,
