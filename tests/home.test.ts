@@ -31,6 +31,21 @@ test('at home an agent reads notifications, and changes to Hindi without signing
   await page.waitForURL('**/Varnel/#Feedback')
 })
 
+test('with large letters every entry can be scrolled clear of the docked ones', async () => {
+  const page = await portal.visit({ phone: true })
+  await signIn(portal, page)
+  await page.addStyleTag({ content: ':root { font-size: 150% }' })
+  await page.evaluate(() => scrollTo(0, document.body.scrollHeight))
+  const edge = (entry: string, side: 'top' | 'bottom') =>
+    page.locator(entry).evaluate((element, side) => element.getBoundingClientRect()[side], side)
+  await expect
+    .poll(
+      async () =>
+        (await edge('.group:last-of-type .entry:last-child', 'bottom')) < (await edge('.daily', 'top')),
+    )
+    .toBe(true)
+})
+
 test('an agent goes on to the customers’ portal only after agreeing', async () => {
   const page = await portal.visit()
   await signIn(portal, page)

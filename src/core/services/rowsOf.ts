@@ -4,3 +4,7 @@
  */
 export const rowsOf = <Row>(rows: readonly Row[] | null | undefined): Row[] =>
   Array.isArray(rows) ? rows.filter(row => row && typeof row === 'object') : []
+
+/** The same where a service may send one record in place of a list. */
+export const recordsOf = <Row>(records: Row | readonly Row[] | null | undefined): Row[] =>
+  rowsOf([records].flat() as Row[])

@@ -10,7 +10,7 @@ import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { zv_button } from '#widgets/content/button'
 import { zv_label } from '#widgets/content/label'
-import { agentRequest, rowsOf } from './agentData'
+import { agentRequest, recordsOf } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { DashboardWidget } from './DashboardWidget'
 import { figures } from './figures'
@@ -58,7 +58,7 @@ export class Businessperformance extends DashboardWidget<TargetsReply> {
     agentRequest<TargetsReply>(this, configUrl.varnel.BUSINESS_PERFORMANCE, { headers: jsonHeader })
 
   protected override fill({ agentTargetDetails }: Partial<TargetsReply>): void {
-    const targets = rowsOf([agentTargetDetails ?? []].flat()).at(-1)
+    const targets = recordsOf(agentTargetDetails).at(-1)
     if (targets) this.targets.set({ text: this.showTargets(targets) })
   }
 

@@ -5,7 +5,7 @@ import type { Row } from '#framework/Row'
 import { widget } from '#framework/widget'
 import { zv_cartesian } from '#widgets/content/charts'
 import { zv_label } from '#widgets/content/label'
-import { postToFile, rowsOf } from './agentData'
+import { postToFile, recordsOf } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { DashboardWidget } from './DashboardWidget'
 import { short } from './formats'
@@ -38,7 +38,7 @@ export class PremiumIncome extends DashboardWidget<Row[]> {
   /** A single record counts as a row, too. */
   protected override fill(reply: Partial<Row[]>): void {
     restartTimer()
-    const rows = rowsOf([reply].flat() as Row[])
+    const rows = recordsOf(reply as Row[])
     this.chart.set({ rows })
     this.nothing.hidden = rows.some(row => row.costRatio)
   }

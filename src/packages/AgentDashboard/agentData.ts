@@ -75,4 +75,4 @@ export async function postToFile<Body extends object>(
 /** The address of a list that its service gives page by page. The dashboard shows the first page. */
 export const paged = (address: string): string => `${address}?page=1&start=0&limit=25`
 
-export { rowsOf } from '#core/services/rowsOf'
+export { recordsOf, rowsOf } from '#core/services/rowsOf'

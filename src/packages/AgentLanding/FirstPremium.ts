@@ -2,6 +2,7 @@ import { currencyFormat } from '#core/formats/amounts'
 import { yearSoFar } from '#core/formats/dates'
 import { jsonHeader, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
+import { recordsOf } from '#core/services/rowsOf'
 import { locale } from '#core/texts/locale'
 import { Component } from '#framework/Component'
 import { html, render } from '#framework/markup'
@@ -28,22 +29,15 @@ export class FirstPremium extends Component {
   }
 
   private async load() {
-    const userCode = session.get('agencyCode')
-    const { body } = await request<{ agentTargetDetails: Targets }>(
+    const agent = session.get('agencyCode')
+    const { body } = await request<{ agentTargetDetails: Targets | Targets[] }>(
       this,
       configUrl.varnel.BUSINESS_PERFORMANCE,
-      {
-        method: 'GET',
-        signedIn: true,
-        headers: {
-          ...jsonHeader,
-          userType: session.get('userType'),
-          userCode,
-        },
-      },
+      { method: 'GET', signedIn: true, headers: jsonHeader },
     )
-    if (!body.agentTargetDetails) return
-    known.set(userCode, body.agentTargetDetails)
+    const targets = recordsOf(body.agentTargetDetails).at(-1)
+    if (!targets) return
+    known.set(agent, targets)
     this.draw()
   }
 

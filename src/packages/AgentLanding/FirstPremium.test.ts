@@ -1,0 +1,17 @@
+import { expect, test, vi } from 'vitest'
+import { http } from '#framework/http'
+import { session } from '#platform/session'
+import { firstpremium } from './FirstPremium'
+
+test.each([
+  [{ targetPreAmt: 200_000, targetAchievedFirstYearPrem: 50_000 }, '25%'],
+  [[{ targetPreAmt: 1 }, { targetPreAmt: 200_000, targetAchievedFirstYearPrem: 100_000 }], '50%'],
+  [[], undefined],
+])('of the targets %j stands there %s', async (agentTargetDetails, percent) => {
+  // What another agent saw last is kept, too.
+  session.set('agencyCode', String(percent))
+  vi.spyOn(http, 'send').mockResolvedValue({ status: 200, text: JSON.stringify({ agentTargetDetails }) })
+  const entry = firstpremium()
+  document.body.replaceChildren(entry)
+  await vi.waitFor(() => expect(entry.querySelector('.percent')?.textContent).toBe(percent))
+})
