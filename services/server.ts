@@ -10,7 +10,6 @@ import { pageEndpoints } from './content/pages'
 import { feedbackEndpoints } from './feedback'
 import { serveFile } from './files'
 import { locatorEndpoints } from './locators'
-import { branchManagerEndpoints } from './login/branchManager'
 import { recoveryEndpoints } from './login/recovery'
 import { registrationEndpoints } from './login/registration'
 import { signInEndpoints } from './login/signIn'
@@ -51,7 +50,6 @@ const endpoints: Record<string, Endpoint> = {
   ...recoveryEndpoints,
   ...registrationEndpoints,
   ...staffEndpoints,
-  ...branchManagerEndpoints,
   ...agentEndpoints,
   ...headerEndpoints,
   ...catalogueEndpoints,

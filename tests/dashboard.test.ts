@@ -35,7 +35,7 @@ test('an agent looks at the business, goes into a list and comes back to the sam
   await page.getByRole('button', { name: 'Team Ranking' }).click()
   await page.getByRole('button', { name: 'Performance Summary' }).click()
   await page.getByText('37120727').waitFor()
-  await page.goBack()
+  await page.getByRole('button', { name: 'Back' }).click()
   await expect.poll(() => current(page)).toBe('Team Ranking')
   await page.getByRole('button', { name: 'Back' }).click()
   await page.getByText('Welcome, Asha Verma').waitFor()

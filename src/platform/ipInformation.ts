@@ -1,10 +1,15 @@
+/** The page's content policy names this script by its hash. */
+export const frameScript = `
+  const tell = answer => parent.postMessage(answer, '*')
+  addEventListener('error', () => tell(null), true)
+`
+
 /**
  * Asks the outside service that knows the user's public address; nothing when it doesn't answer. The service
  * answers with a script. It runs in a frame without rights of its own, so that it can't see this page, on which
  * a password is typed.
  */
-export async function askIpInformation(): Promise<{ ip?: string } | undefined> {
-  if (!IP_INFORMATION_URL) return undefined
+export function askIpInformation(): Promise<{ ip?: string } | undefined> {
   return new Promise(answer => {
     const frame = document.createElement('iframe')
     frame.hidden = true
@@ -20,8 +25,8 @@ export async function askIpInformation(): Promise<{ ip?: string } | undefined> {
     }
     const timer = setTimeout(end, 10_000)
     addEventListener('message', hear)
-    frame.name = callbackAddress()
-    frame.src = 'frames/ipInformation.html'
+    frame.srcdoc = `<script>${frameScript}</script>
+    <script src="${callbackAddress()}"></script>`
     document.body.append(frame)
   })
 }
@@ -29,5 +34,5 @@ export async function askIpInformation(): Promise<{ ip?: string } | undefined> {
 function callbackAddress(): string {
   const address = new URL(IP_INFORMATION_URL, location.href)
   address.searchParams.set('callback', 'tell')
-  return address.href
+  return address.href.replaceAll('"', '%22')
 }

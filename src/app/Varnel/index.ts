@@ -1,5 +1,3 @@
-// First: other modules read the settings as soon as they are there.
-import './settings'
 import './theme.css'
 import { launch } from './Application'
 

@@ -22,8 +22,20 @@ import './ClaimDetails.css'
 const text = locale.getConfigs(agentdashboardlocale)
 const pillars = locale.getConfigs(pillarTexts)
 
-/** What the agent can choose to see in place of the survival benefits. */
+interface Choice {
+  title: string
+  axis: string
+  /** The members of the reply that tell more about it. */
+  variation?: string
+  lastFullYear?: string
+}
+
+/** What the agent can choose to see. The first of them shows at the start. */
 const choices = {
+  survivalBenefitClaims: {
+    title: pillars.PERFORMANCE_MGMT_ON_FOUR_PILLARS_FILTER_SURVIVAL_BENEFITS,
+    axis: pillars.PERFORMANCE_MGMT_ON_FOUR_PILLARS_FILTER_SURVIVAL_BENEFITS,
+  },
   nop: {
     title: pillars.PERFORMANCE_MGMT_ON_FOUR_PILLARS_FILTER_POLICIES,
     axis: pillars.PERFORMANCE_MGMT_ON_FOUR_PILLARS_FILTER_POLICIES,
@@ -48,14 +60,15 @@ const choices = {
     variation: 'variationTotalFPI',
     lastFullYear: 'lastYearTotalFPI',
   },
-} as const
+} satisfies Record<string, Choice>
 type Figure = keyof typeof choices
 
 /** The figures of each year up to the same month, and the last year's in full. */
-type ClaimBusiness = {
+interface ClaimBusiness {
   month: string
   graphData: { year: string; [figure: string]: unknown }[]
-} & { [member in (typeof choices)[Figure]['variation' | 'lastFullYear']]?: string | number }
+  [member: string]: unknown
+}
 
 interface ClaimBusinessReply {
   agentClaimBusiness: Partial<ClaimBusiness>
@@ -97,13 +110,14 @@ export class ClaimDetails extends DashboardWidget<ClaimBusinessReply> {
 
   protected override fill({ agentClaimBusiness }: Partial<ClaimBusinessReply>): boolean {
     this.business = agentClaimBusiness ?? {}
-    this.createGraph('survivalBenefitClaims')
+    this.pillerFilter('survivalBenefitClaims')
     return this.chart.rows.length > 0
   }
 
-  createGraph(field: string, valueTitle = ''): void {
-    const series = [{ field, title: valueTitle, color: ['#e3a008', '#6fa8d6'] }]
-    this.chart.set({ rows: rowsOf(this.business.graphData), series, valueTitle })
+  createGraph(field: Figure): void {
+    const { axis } = choices[field]
+    const series = [{ field, title: axis, color: ['#e3a008', '#6fa8d6'] }]
+    this.chart.set({ rows: rowsOf(this.business.graphData), series, valueTitle: axis })
   }
 
   onFilterOption(): void {
@@ -111,11 +125,11 @@ export class ClaimDetails extends DashboardWidget<ClaimBusinessReply> {
   }
 
   pillerFilter(figure: Figure): void {
-    const { title, axis, variation, lastFullYear } = choices[figure]
-    this.createGraph(figure, axis)
-    const value = (member: keyof ClaimBusiness) => `\u00a0\u00a0${this.business[member] ?? '---'}`
+    this.createGraph(figure)
+    const { title, variation = '', lastFullYear = '' }: Choice = choices[figure]
+    const value = (member: string) => `\u00a0\u00a0${this.business[member] ?? '---'}`
     this.variation.set({
-      hidden: false,
+      hidden: !variation,
       text: html`<h3>${title}</h3>
         ${figures([
           [pillars.PERFORMANCE_MGMT_ON_FOUR_PILLARS_VARIATION, value(variation)],

@@ -84,9 +84,11 @@ export class CommisionGrowth extends DashboardWidget<GrowthReply> {
     this.cgchart.set({ rows })
     const sofar = rows.findLast(row => whole(row.currentyearCommulativeGrowth)) ?? rows.at(-1)
     const { series } = this.cgchart
+    // What has come together since April.
+    const months = sofar && [...new Set(['APR', sofar.monthNo])].map(month => monthName(month))
     this.earned.set({
       text: lead(
-        sofar ? monthName(sofar.monthNo) : '',
+        months?.join(' – ') ?? '',
         series,
         series.map(({ field }) => amount(whole(sofar?.[field as keyof CommissionGrowth]))),
         'lines',

@@ -2,7 +2,6 @@ import { request } from '#core/services/call'
 import { locale } from '#core/texts/locale'
 import { alert } from '#framework/MessageBox'
 import { type Content, html, markup } from '#framework/markup'
-import { router } from '#framework/router'
 import { failure } from '#widgets/content/failure'
 import { zv_label } from '#widgets/content/label'
 import { zv_dataview } from '#widgets/content/lists'
@@ -13,6 +12,7 @@ import { moderngenericheader } from '#widgets/layout/moderngenericheader'
 import { zv_panel } from '#widgets/layout/panels'
 import { clubDetails, rowsOf } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
+import { toDashboard } from './toDashboard'
 import './ListScreen.css'
 
 const text = locale.getConfigs(agentdashboardlocale)
@@ -30,7 +30,7 @@ export type Column<Row> = [caption: string, value: (row: Row) => Content, kind?:
  */
 export interface ListDescription<Row> {
   title: string
-  /** The route that the back arrow takes. */
+  /** The route that the back arrow takes when another page than the dashboard led here. */
   back: string
   /** What stands before the agent's code. */
   codeCaption: string
@@ -102,7 +102,7 @@ export class ListScreen<Row extends object> extends Container {
   }
 
   onTapBack(): void {
-    router.redirectTo(this.description.back)
+    toDashboard(this.description.back)
   }
 
   onChoice(): void {

@@ -4,7 +4,6 @@ import { jsonHeader, request } from '#core/services/call'
 import { restartTimer } from '#core/session/sessionTimer'
 import { locale } from '#core/texts/locale'
 import { type Content, html, icon } from '#framework/markup'
-import { router } from '#framework/router'
 import { toast } from '#framework/toast'
 import { widget } from '#framework/widget'
 import { zv_label } from '#widgets/content/label'
@@ -13,6 +12,7 @@ import { Panel } from '#widgets/layout/panels'
 import { dataFile } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { figures } from './figures'
+import { toDashboard } from './toDashboard'
 import './PerformanceSummary.css'
 
 const text = locale.getConfigs(agentdashboardlocale)
@@ -65,7 +65,7 @@ export class PerformanceSummary extends Panel {
   }
 
   onTapBack(): void {
-    router.redirectTo('AgentDashboard')
+    toDashboard('AgentDashboard')
   }
 
   private show(summary: Summary): Content {

@@ -5,7 +5,6 @@ import { validateForm } from '#core/forms/validateForm'
 import { restartTimer } from '#core/session/sessionTimer'
 import { locale } from '#core/texts/locale'
 import { html, icon } from '#framework/markup'
-import { router } from '#framework/router'
 import { state } from '#framework/state'
 import { toast } from '#framework/toast'
 import { widget } from '#framework/widget'
@@ -20,6 +19,7 @@ import { Panel } from '#widgets/layout/panels'
 import { postToFile } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { figures } from './figures'
+import { toDashboard } from './toDashboard'
 import './forms.css'
 import './PlanYourCostRatio.css'
 
@@ -101,7 +101,7 @@ export class PlanYourCostRatio extends Panel {
   }
 
   onTapBack(): void {
-    router.redirectTo('AgentDashboard')
+    toDashboard('AgentDashboard')
   }
 
   private result() {

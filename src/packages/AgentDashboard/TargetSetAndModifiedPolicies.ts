@@ -1,9 +1,8 @@
 import { isValid } from '#core/forms/form'
-import type { Model } from '#core/forms/rules'
+import type { Model, Rule } from '#core/forms/rules'
 import { jsonHeader, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { locale } from '#core/texts/locale'
-import { router } from '#framework/router'
 import { toast } from '#framework/toast'
 import { widget } from '#framework/widget'
 import { zv_button } from '#widgets/content/button'
@@ -13,32 +12,32 @@ import { zv_dock } from '#widgets/layout/dock'
 import { moderngenericheader } from '#widgets/layout/moderngenericheader'
 import { financialYears } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
+import { toDashboard } from './toDashboard'
 import './forms.css'
 
 const text = locale.getConfigs(agentdashboardlocale)
 
-const numberOfPolicies = text.Policies_Range_Text
-const rupees = /^\d+\.?\d+$/
+/** An amount in rupees, within its limits. */
+const amount = (name: 'Commission' | 'Premium', min: number): Rule[] => [
+  { type: 'presence', message: text[`${name}_Blank_Text`] },
+  {
+    type: 'range',
+    min,
+    max: 100_000_000,
+    minOnlyMessage: text[`${name}_MinLength_Text`],
+    maxOnlyMessage: text[`${name}_MaxLength_Text`],
+  },
+  { type: 'format', matcher: /^\d+\.?\d+$/, message: text[`${name}_Invalid_Text`] },
+]
 
 const TargetSetAndModified: Model = {
   numberOfPolicies: [
     { type: 'presence', message: text.Policies_Blank_Text },
-    { type: 'length', min: 1, max: 5, bothMessage: numberOfPolicies },
-    { type: 'range', min: 1, max: 10_000, bothMessage: numberOfPolicies },
+    { type: 'range', min: 1, max: 10_000, bothMessage: text.Policies_Range_Text },
     { type: 'format', matcher: /^\d+(\.\d\d?)?$/, message: text.Policies_Invalid_Text },
   ],
-  commission: [
-    { type: 'presence', message: text.Commission_Blank_Text },
-    { type: 'length', min: 5, max: 9, bothMessage: text.Commission_MinLength_Text },
-    { type: 'range', min: 0, max: 100_000_000, bothMessage: text.Commission_MaxLength_Text },
-    { type: 'format', matcher: rupees, message: text.Commission_Invalid_Text },
-  ],
-  premium: [
-    { type: 'presence', message: text.Premium_Blank_Text },
-    { type: 'length', min: 3, max: 9, bothMessage: text.Premium_MinLength_Text },
-    { type: 'range', min: 0, max: 100_000_000, bothMessage: text.Premium_MaxLength_Text },
-    { type: 'format', matcher: rupees, message: text.Premium_Invalid_Text },
-  ],
+  commission: amount('Commission', 10_000),
+  premium: amount('Premium', 100),
 }
 
 /** Where agents set what they want to reach this financial year. */
@@ -83,12 +82,12 @@ export class TargetSetAndModifiedPolicies extends Container {
     // What wasn't saved stays in the form.
     if (status < 200 || status >= 300 || Number(body.status) === 404)
       return toast(text.Target_Set_Failure_msg)
-    router.redirectTo('agent/dashboard')
+    this.onTapBack()
     toast(text.Target_Set_Success_msg)
   }
 
   onTapBack(): void {
-    router.redirectTo('agent/dashboard')
+    toDashboard('agent/dashboard')
   }
 }
 

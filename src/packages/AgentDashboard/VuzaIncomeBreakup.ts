@@ -38,6 +38,7 @@ interface IncomeReply {
 /** The agent's income and what it consists of, this month or this financial year. */
 export class VuzaIncomeBreakup extends DashboardWidget<IncomeReply> {
   override title = text.VUZA_INCOME_BREAKUP
+  override emptyText = text.DATANOTAVAILABLE
   override icon = description
   reply: Partial<IncomeReply> = {}
 
@@ -48,7 +49,7 @@ export class VuzaIncomeBreakup extends DashboardWidget<IncomeReply> {
       { value: '1', text: text.CURRENT_MONTH },
       { value: '2', text: text.CURRENT_FINANCIAL_YEAR },
     ],
-    onChange: value => this.setIncomeInfo(value),
+    onChange: () => this.setIncomeInfo(),
   })
   total = zv_label({ cls: 'total', text: this.amounts(total) })
   components = zv_label({ cls: 'account', text: this.amounts(components) })
@@ -63,16 +64,17 @@ export class VuzaIncomeBreakup extends DashboardWidget<IncomeReply> {
       signedIn: false,
     })
 
-  /** Shows the month, whatever has been chosen before. */
-  protected override fill(reply: Partial<IncomeReply>): void {
+  protected override fill(reply: Partial<IncomeReply>): boolean {
     restartTimer()
     this.reply = reply
-    this.setIncomeInfo('1')
+    this.setIncomeInfo()
+    return !!(reply.monthlyInfo || reply.yearlyInfo)
   }
 
-  setIncomeInfo(period: string): void {
-    const income = period === '1' ? this.reply.monthlyInfo : this.reply.yearlyInfo
-    if (!income) return
+  /** Shows the chosen period. One that the service left out has no amounts. */
+  setIncomeInfo(): void {
+    const { monthlyInfo, yearlyInfo } = this.reply
+    const income = (this.period.value === '1' ? monthlyInfo : yearlyInfo) ?? {}
     this.total.set({ text: this.amounts(total, income) })
     this.components.set({ text: this.amounts(components, income) })
   }

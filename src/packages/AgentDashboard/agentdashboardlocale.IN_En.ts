@@ -253,6 +253,7 @@ export default {
   NETWORK_ERROR: 'Network Error!!',
   NO_DATA_FOUND: 'No Data Found',
   NO_MONTH: 'None',
+  NO_WIDGETS: 'There is nothing on your dashboard yet.',
   NUMBER_OF_POLICIES: 'Number Of Policies',
   OTHER_EXPENSES_MISSING: 'Please enter other expenses estimate',
   Policies_Range_Text: 'Minimum of Policy is 1 and Maximum is 10000',

@@ -236,6 +236,7 @@ export default {
   NETWORK_ERROR: 'नेटवर्क में समस्या है!',
   NO_DATA_FOUND: 'कोई डेटा नहीं मिला',
   NO_MONTH: 'कोई नहीं',
+  NO_WIDGETS: 'आपके डैशबोर्ड में अभी कुछ नहीं है।',
   NUMBER_OF_POLICIES: 'पॉलिसियों की संख्या',
   OTHER_EXPENSES_MISSING: 'कृपया अन्य खर्चों का अनुमान दर्ज करें',
   Policies_Range_Text: 'पॉलिसियां कम से कम 1 और अधिकतम 10000 हो सकती हैं',

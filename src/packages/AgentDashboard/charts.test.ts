@@ -117,9 +117,14 @@ test('claim details show another figure, with its variation, when it is chosen',
     agentClaimBusiness: { month: 'Apr', graphData, variationTotalFPI: '100%', lastYearTotalFPI: 240000 },
   })
   expect(marks(widget)[0]).toContain('Last Year  upto- Apr')
+  const chart = () => widget.chart.textContent
+  expect(chart()).toContain('Survival Benefit Claims')
   widget.pillerFilter('totalFPI')
   expect(marks(widget)[1]).toContain('2,00,000')
   expect(widget.variation.textContent).toMatch(/Total Premium.*100%.*240000/s)
+  widget.pillerFilter('survivalBenefitClaims')
+  expect(chart()).toContain('Survival Benefit Claims')
+  expect(widget.variation.hidden).toBe(true)
 })
 
 test('a point of the overriding commission opens its month; without any commission there is no chart', async () => {
@@ -149,9 +154,11 @@ test('a point of the commission growth opens the figures of its own year, two ta
         currentyearFypGrowth: 99,
         previousyearBonusGrowth: null,
       },
+      { monthNo: 'MAY', currentyearCommulativeGrowth: 1500 },
     ],
   })
-  expect(marks(widget)).toHaveLength(1)
+  expect(widget.earned.textContent).toMatch(/April – May.*₹1,500/s)
+  expect(marks(widget)).toHaveLength(2)
   tap(widget, marks(widget)[0] ?? '')
   expect(await details()).toMatchObject({
     Month: 'April',

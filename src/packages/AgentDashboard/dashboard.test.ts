@@ -54,6 +54,7 @@ test.each([
   document.body.append(agentdashboard())
   expect(pages()).toEqual(widgets)
   expect(document.querySelectorAll('.zv_titlebar button')).toHaveLength(3)
+  expect(document.querySelectorAll('.nodata')).toHaveLength(widgets.length ? 0 : 1)
 })
 
 test('the widget in view asks first; the others follow even when its service never answers', async () => {

@@ -47,6 +47,9 @@ test.each([
     100000001,
     [policies, 'Maximum of Commission is 100000000', 'Maximum of Premium is 100000000'],
   ],
+  // 100 crores, and an amount with as many characters as the least has.
+  [1, 1_000_000_000, 99.55, ['Maximum of Commission is 100000000', 'Minimum of Premium is 100']],
+  [1, 100.5, 1000, ['Minimum of Commission is 10000']],
   [0, 25000, 100, [policies]],
   [2.5, 25000, 100, []],
 ])('targets of %s policies, %s and %s', (numberOfPolicies, commission, premium, expected) => {

@@ -2,6 +2,7 @@
 
 /** The figures that the claim details can show, and what stands beside them. */
 const IN_En = {
+  PERFORMANCE_MGMT_ON_FOUR_PILLARS_FILTER_SURVIVAL_BENEFITS: 'Survival Benefit Claims',
   PERFORMANCE_MGMT_ON_FOUR_PILLARS_FILTER_POLICIES: 'Number of Policies',
   PERFORMANCE_MGMT_ON_FOUR_PILLARS_FILTER_SINGLE_PREMIUM: 'Single Premium',
   PERFORMANCE_MGMT_ON_FOUR_PILLARS_FILTER_NON_SINGLE_PREMIUM: 'Non-Single Premium',
@@ -14,6 +15,7 @@ const IN_En = {
 }
 
 const IN_Hi: typeof IN_En = {
+  PERFORMANCE_MGMT_ON_FOUR_PILLARS_FILTER_SURVIVAL_BENEFITS: 'उत्तरजीविता लाभ के दावे',
   PERFORMANCE_MGMT_ON_FOUR_PILLARS_FILTER_POLICIES: 'पॉलिसियों की संख्या',
   PERFORMANCE_MGMT_ON_FOUR_PILLARS_FILTER_SINGLE_PREMIUM: 'एकल प्रीमियम',
   PERFORMANCE_MGMT_ON_FOUR_PILLARS_FILTER_NON_SINGLE_PREMIUM: 'गैर-एकल प्रीमियम',

@@ -1,5 +1,8 @@
+import { locale } from '#core/texts/locale'
 import { after } from '#framework/Component'
+import { zv_label } from '#widgets/content/label'
 import type { Carousel } from '#widgets/layout/panels'
+import { agentdashboardlocale } from './agentdashboardlocale'
 import { businessperformance } from './Businessperformance'
 import { claimalerts } from './ClaimAlerts'
 import { claimdetails } from './ClaimDetails'
@@ -11,6 +14,8 @@ import { agentportfolio } from './Portfolio'
 import { premiumincome } from './PremiumIncome'
 import { teamranking } from './TeamRanking'
 import { vuzaincomebreakup } from './VuzaIncomeBreakup'
+
+const text = locale.getConfigs(agentdashboardlocale)
 
 interface DashboardPage {
   /** The entitlement without which the widget stays away. */
@@ -39,10 +44,11 @@ export const widgets: DashboardPage[] = [
 
 /**
  * Puts widgets into the carousel. The one in view asks and draws first; the others wait for that, but not long. Whoever
- * comes back by the browser's or the phone's own button finds the widget in view that was left.
+ * comes back from another screen finds the widget in view that was left.
  */
 export async function showWidgets(carousel: Carousel, shown: DashboardPage[], active: number): Promise<void> {
   const pause = (milliseconds: number) => new Promise<void>(done => after(milliseconds, carousel, done))
+  if (!shown.length) carousel.add(zv_label({ cls: 'nodata', text: text.NO_WIDGETS }))
   const pages = shown.map(({ widget }) => widget().set({ waits: true }))
   carousel.active = history.state?.widget ?? active
   carousel.onMove = widget => history.replaceState({ widget }, '')

@@ -152,8 +152,8 @@ export class CreateAgentNew extends Container {
   }
 
   private async onActionSendEmail(agencyCode: string): Promise<void> {
-    const { BRANCH_MANAGER_RESENDMAIL } = configUrl.branchManager
-    if (agencyCode) sayResult(await askAbout(this, BRANCH_MANAGER_RESENDMAIL, agencyCode, jsonHeader))
+    if (agencyCode)
+      sayResult(await askAbout(this, configUrl.branchManager.BRANCH_MANAGER_RESENDMAIL, agencyCode))
   }
 
   /** On a phone the code's form opens above the list; at a desk it stands beside it. */

@@ -4,10 +4,11 @@ import { configUrl } from '#core/services/config'
 import { SessionMonitor } from '#core/session/SessionMonitor'
 import { withSession } from '#core/session/withSession'
 import { type Route, router } from '#framework/router'
+import { session } from '#platform/session'
 import { networkError, resultOf, resultText } from '../shared/results'
 import { branchManager } from './BranchManager'
 import { createAgent } from './CreateAgentNew'
-import { type ConfirmReply, newEmployee } from './employee'
+import type { ConfirmReply } from './employee'
 import { say } from './service'
 
 /** The routes of branch managers, and of staff who sign in for the first time. */
@@ -26,8 +27,7 @@ export const routes: Route[] = [
 ]
 
 function confirmRecord(): void {
-  const employee = newEmployee.take()
-  if (employee) changeView(branchManager().show(employee))
+  if (session.getRecord('employeeDetails')) changeView(branchManager())
   else router.redirectTo('Login')
 }
 

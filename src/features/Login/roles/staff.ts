@@ -1,4 +1,5 @@
 import { reverseFormatDate } from '#core/formats/dates'
+import { withMaskedNumbers } from '#core/formats/identityNumbers'
 import { configUrl } from '#core/services/config'
 import { locale } from '#core/texts/locale'
 import { router } from '#framework/router'
@@ -6,7 +7,7 @@ import { widget } from '#framework/widget'
 import { isPhoneApp } from '#platform/phone'
 import { session } from '#platform/session'
 import { zv_select } from '#widgets/fields/choice'
-import { letIn, newEmployee } from '../branchManager/employee'
+import { letIn } from '../branchManager/employee'
 import {
   type Entry,
   expiredPassword,
@@ -62,24 +63,23 @@ const enterAs =
     if (!code) return refusal(text.ID_INVALID_LOGIN_TEXT)
     if (!ok && failures[code]) return refusal(failures[code])
 
-    // The insurer's record has identity numbers in it, which the session must not keep.
-    const { employeeDetails, ...kept } = reply
-    const { accesstoken } = kept
+    const { accesstoken } = reply
+    const employeeDetails = reply.employeeDetails && withMaskedNumbers(reply.employeeDetails)
     const isIn = ok && code === 'BM00019' && accesstoken
-    const record = ok && code === 'BM00002' && employeeDetails
-    if (!isIn && !record) return refusals[code] ?? refusal(incomplete[code] ?? resultText(code))
+    const isNew = ok && code === 'BM00002' && employeeDetails
+    if (!isIn && !isNew) return refusals[code] ?? refusal(incomplete[code] ?? resultText(code))
 
     if (!isPhoneApp()) session.set('fromLogedInUser', location.pathname)
     session.set('userId', entry.userId)
     session.set('profileUserName', reply.name || name || entry.userRole)
     session.set('verified', false)
-    keep?.(kept, entry)
+    keep?.({ ...reply, employeeDetails }, entry)
     if (isIn) {
       session.set('bmCode', entry.userId)
       session.set('lastAccessTime', reverseFormatDate(reply.lastAccessTime, dateBegins))
       letIn(accesstoken, entry.userRole)
-    } else if (record) {
-      newEmployee.announce(record)
+    } else {
+      session.setRecord('employeeDetails', employeeDetails)
       router.redirectTo(confirmRoute)
     }
   }
