@@ -52,7 +52,7 @@ test.each(plans.map(plan => [plan.number, plan]))(
     const amount = await answerForm(page, plan)
     await quoteTo(page, number === '516' ? /#zoz\/illustration\/ulip\/\w+$/ : undefined)
     const { policyTerm, premiumPayingTerm, typeOfAnnuity, sumAssured } = await saved(page)
-    if (number !== '533') expect(sumAssured).toBe(amount)
+    if (number !== '533') expect(sumAssured).toBe(String(amount))
     expect(Number(policyTerm) || Number(typeOfAnnuity)).toBeGreaterThan(0)
     if (plan.type !== 'Pension' || number === '622') expect(Number(premiumPayingTerm)).toBeGreaterThan(0)
     if (number === '516') return
@@ -197,7 +197,7 @@ test('a form that a data file describes quotes as the plan does', async () => {
     const { policyTerm, premiumPayingTerm, sumAssured, tobacco, minSumAssured } = await saved(page)
     answers.push({ policyTerm, premiumPayingTerm, sumAssured, tobacco, minSumAssured })
   }
-  expect(answers[0]).toMatchObject({ sumAssured: 6000000, tobacco: true, minSumAssured: '5000000' })
+  expect(answers[0]).toMatchObject({ sumAssured: '6000000', tobacco: true, minSumAssured: '5000000' })
   expect(answers[1]).toEqual(answers[0])
 })
 

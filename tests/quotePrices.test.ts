@@ -32,7 +32,7 @@ test('a price is chosen, and stays chosen after a reload and on the way back fro
   await documentBehind('Get Illustration')
   expect(sent('biillustrationDetails')).toMatchObject({
     modeOfPremiumPayment: 'Quarterly',
-    sumAssured: 100_000,
+    sumAssured: '100000',
   })
 
   const isChosen = () => modes().nth(2).getByRole('radio').isChecked()

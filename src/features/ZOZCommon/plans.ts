@@ -16,9 +16,9 @@ export interface Plan {
   fromCoverageOnly?: boolean
   /**
    * The services may describe several coverages, and the form keeps to the limits of one: the last base coverage. Here
-   * it must also hold for the user in this respect. "place" takes the last coverage of any kind.
+   * it must also hold for the user in this respect.
    */
-  coverageBy?: 'channelType' | 'tobaccoUsage' | 'insuredType' | 'place'
+  coverageBy?: 'channelType' | 'tobaccoUsage' | 'insuredType'
   /** The insured must be between 30 and 70 when the last premium is paid. */
   paysFrom30To70?: boolean
   /** Each policy term has its own premium-paying term, at the same place of its list. */
@@ -138,7 +138,6 @@ const plans: Record<string, Plan> = {
     form: 'quoteinfoformpensiontype',
     bases: ['sumassured', 'monthlypension'],
     asks: ['payoutperiod', 'rider'],
-    coverageBy: 'place',
     exitOnly: true,
     price: 'payout',
     boundsByFrequency: true,

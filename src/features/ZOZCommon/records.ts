@@ -94,6 +94,8 @@ export interface QuoteReq extends ChosenPlan {
   quoteTypeValidation?: 'Coverage' | 'Premium'
   fundsOptedFor?: Text
   modeOfPaymentUlip?: Text
+  /** The least and the most that the premium buys with which the user began. */
+  recommended?: [number, number]
   hcbvalue?: Text
   termRider?: 'Yes' | 'No'
   abRider?: 'Yes' | 'No'

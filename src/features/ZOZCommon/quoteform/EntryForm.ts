@@ -72,9 +72,9 @@ export abstract class EntryForm extends Container {
 
   protected abstract fill(earlier: EarlierAnswer): void
 
-  /** Nothing that was typed is lost to a reload, or on a way back. */
+  /** Nothing that was typed is lost to a reload, or on a way back; nor is what is out of sight for the moment. */
   protected keepTyped(): void {
-    this.answers.typed = this.answersGiven()
+    this.answers.typed = { ...this.answers.typed, ...this.answersGiven() }
     records.save('QUOTEREQ')
   }
 
@@ -82,13 +82,14 @@ export abstract class EntryForm extends Container {
   protected takeLimits(coverage: Coverage | undefined): void {
     if (!coverage) return
     this.offer.coverage = coverage
-    const { minSumAssured, maxSumAssured, sumMultiple, additions } = coverage
+    const { minSumAssured, maxSumAssured, sumMultiple } = coverage
     const { premiumPayingTermType, premiumPayingTermFixed, premiumPayingTermFormula } = coverage
     Object.assign(this.answers, {
       minSumAssured,
       maxSumAssured,
       multiplicationSumValue: sumMultiple,
-      additions,
+      // They belong to what a channel offers.
+      additions: this.plan.coverageBy === 'channelType' ? coverage.additions : undefined,
       premiumPayingTermType,
       premiumPayingTermFixed,
       premiumPayingTermFormula,

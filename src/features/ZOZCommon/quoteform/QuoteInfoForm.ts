@@ -9,14 +9,14 @@ import { zv_segmentedbutton } from '#widgets/fields/radio'
 import { zv_form } from '#widgets/layout/containers'
 import { zv_fieldset } from '#widgets/layout/fieldset'
 import { qnicommonLocale } from '../qnicommonLocale'
-import { type QuoteReq, records } from '../records'
+import type { QuoteReq } from '../records'
 import type { CoverageConfiguration } from '../serviceTypes'
-import { amountRange, amountRules } from './amountRules'
+import { amountRange, amountRules, typedAmount } from './amountRules'
 import { type Basis, bases } from './bases'
 import { type EarlierAnswer, EntryForm } from './EntryForm'
 import { factList } from './facts'
 import { describedFields, type FieldName, rulesOf } from './fields'
-import { premiumToCoverage } from './premiumToCoverage'
+import { premiumToCoverage, recommendation } from './premiumToCoverage'
 import {
   answerOf,
   followPolicyTerm,
@@ -58,6 +58,8 @@ export class QuoteInfoForm extends EntryForm {
   form = zv_form()
   override items = [this.form]
 
+  /** The sums that the premium buys from which the user began. */
+  private recommended: QuoteReq['recommended']
   /** The fields of the questions besides the amount. */
   private asked: QuoteField[] = []
 
@@ -94,6 +96,7 @@ export class QuoteInfoForm extends EntryForm {
     const { label, showsRange } = bases[basis]
     const { coverageName, minSumAssured, maxSumAssured } = offer.coverage
     const range = showsRange && minSumAssured ? amountRange(minSumAssured, maxSumAssured) : ''
+    const hint = this.recommended ? recommendation(this.recommended) : range
     this.facts.set({
       text: factList([
         [text.BASE_COVERAGE_OPTIONS, word(coverageName)],
@@ -109,7 +112,7 @@ export class QuoteInfoForm extends EntryForm {
         disabled: value === 'premium' && !this.canStartFromPremium,
       })),
     })
-    this.coverageamount.set({ label: `${label} (₹)`, hint: range })
+    this.coverageamount.set({ label: `${label} (₹)`, hint })
     for (const field of this.asked) {
       field.hidden = rulesFor(field).notOn === basis
       offerTo(field, offer)
@@ -128,40 +131,35 @@ export class QuoteInfoForm extends EntryForm {
         : quoteTypeValidation === earlier('quoteTypeValidation')
     }
     this.basis = this.plan.bases.find(wasChosen) ?? this.basis
-    this.show()
+    this.recommend(earlier('recommended') as QuoteReq['recommended'])
     this.coverageamount.set({ value: Math.trunc(Number(earlier(bases[this.basis].kept))) || null })
     for (const field of this.asked) {
       const { kept, saved } = rulesFor(field)
-      if (!field.hidden) giveAnswer(field, earlier(kept, saved))
+      giveAnswer(field, earlier(kept, saved))
     }
     this.onPolicyTypeChangeQQ()
   }
 
-  /** The user has answered one of the questions. */
+  /** The user has answered one of the questions. What was recommended, was so for the answers before. */
   protected onAnswer(name: FieldName): void {
     if (name === 'policyterm') this.onPolicyTypeChangeQQ()
+    if (name !== 'rider') this.recommend()
   }
 
   private onPolicyTypeChangeQQ() {
     followPolicyTerm(this.offer, this.field('policyterm'), this.field('premiumterm'))
   }
 
-  /** The amount stands for something else now. */
+  /** The amount stands for something else now. All other answers are as true as before. */
   onQuoteChange(basis: Basis): void {
-    const { onEditQuote } = this.quote
-    const { typeOfSelection, quoteTypeValidation } = bases[basis]
     this.basis = basis
-    if (typeOfSelection) this.coverageamount.set({ value: null, message: '' })
-    else if (onEditQuote === false || (onEditQuote && quoteTypeValidation === 'Premium')) this.clear()
-    this.show()
+    this.coverageamount.set({ value: null, message: '' })
+    this.recommend()
   }
 
-  private clear() {
-    this.coverageamount.set({ value: null, message: '' })
-    for (const field of this.asked) giveAnswer(field)
-    this.onPolicyTypeChangeQQ()
-    this.quote.onEditQuote = false
-    records.save('QNIQUOTE')
+  private recommend(sums?: QuoteReq['recommended']) {
+    this.recommended = sums
+    this.show()
   }
 
   protected override goOn(route?: string): void {
@@ -194,14 +192,15 @@ export class QuoteInfoForm extends EntryForm {
     const given: Partial<QuoteReq> = { quoteTypeValidation }
     if (typeOfSelection) given.typeOfSelection = typeOfSelection
     for (const other of plan.bases) given[bases[other].kept] = ''
-    given[kept] = this.coverageamount.value
+    given[kept] = typedAmount(this.coverageamount)
+    given.recommended = this.recommended
     for (const field of this.asked)
       if (!field.closest('[hidden]')) Object.assign(given, { [rulesFor(field).kept]: answerOf(field) })
 
     const mustFollow = this.field('policyterm') && !this.field('premiumterm')
     if (mustFollow) {
       const term = this.premiumTermFor(given.policyTerm)
-      if (!plan.paysFrom30To70 || isValidPPT(offer.age, term)) given.premiumPayingTerm = term
+      given.premiumPayingTerm = plan.paysFrom30To70 && !isValidPPT(offer.age, term) ? '0' : term
     }
     return given
   }
@@ -219,12 +218,12 @@ export class QuoteInfoForm extends EntryForm {
     const given = this.answersGiven()
     const { productCode, noOfLives = '', survivalBenefitOption, multiplicationSumValue } = this.answers
     const smokes = this.field('tobacco')
-    const goesOn = await premiumToCoverage(
+    const recommended = await premiumToCoverage(
       this,
       {
         planCode: productCode,
         age: this.offer.quoteAge,
-        premiumAmount: this.coverageamount.value,
+        premiumAmount: typedAmount(this.coverageamount),
         policyTerm: given.policyTerm ?? null,
         premiumPayingTerm: given.premiumPayingTerm ?? null,
         modeOfPremiumPayment: this.frequency,
@@ -236,7 +235,10 @@ export class QuoteInfoForm extends EntryForm {
       },
       this.offer.coverage,
     )
-    if (goesOn) this.onQuoteChange('coverage')
+    if (recommended) {
+      this.onQuoteChange('coverage')
+      this.recommend(recommended)
+    }
     this.keepTyped()
     this.coverageamount.focus()
   }

@@ -14,7 +14,7 @@ import { personRules } from '../personRules'
 import { qnicommonLocale } from '../qnicommonLocale'
 import type { QuoteReq } from '../records'
 import type { CoverageConfiguration } from '../serviceTypes'
-import { amountRange, amountRules } from './amountRules'
+import { amountRange, amountRules, typedAmount } from './amountRules'
 import * as annuity from './annuity'
 import { type EarlierAnswer, EntryForm } from './EntryForm'
 import { factList } from './facts'
@@ -190,7 +190,7 @@ export class QuoteInfoFormCorbelin extends EntryForm {
     return {
       quoteTypeValidation: 'Coverage',
       typeOfSelection: 'sumassured',
-      sumAssured: this.coverageamount.value,
+      sumAssured: typedAmount(this.coverageamount),
       singlePremium: '',
       typeOfAnnuity: option,
       annuityType: this.annuityType.value,

@@ -19,6 +19,11 @@ export class QuoteInfoFormTerm extends QuoteInfoForm {
     this.field('tobacco')?.set({ disabled: true })
   }
 
+  private get smokes(): boolean {
+    const tobacco = this.field('tobacco')
+    return !!tobacco && answerOf(tobacco) === true
+  }
+
   protected override get canStartFromPremium(): boolean {
     return super.canStartFromPremium && this.isAmountKnown
   }
@@ -37,8 +42,9 @@ export class QuoteInfoFormTerm extends QuoteInfoForm {
     const countsTobacco = this.plan.coverageBy === 'tobaccoUsage'
     this.isAmountKnown = true
     this.quoteButton.set({ disabled: countsTobacco && !amount })
+    // Who said yes before can still say no.
     if (amount || !countsTobacco)
-      this.field('tobacco')?.set({ disabled: countsTobacco && amount < tobaccoCountsFrom })
+      this.field('tobacco')?.set({ disabled: countsTobacco && amount < tobaccoCountsFrom && !this.smokes })
     this.show()
   }
 
@@ -49,9 +55,8 @@ export class QuoteInfoFormTerm extends QuoteInfoForm {
 
   /** Those who smoke may have a coverage with limits and terms of its own. */
   onTobaccoChange(): void {
-    const tobacco = this.field('tobacco')
     const coverages = this.offer.configuration.coverageDetail ?? []
-    this.takeLimits(baseCoverage(this.plan, coverages, !!tobacco && answerOf(tobacco) === true))
+    this.takeLimits(baseCoverage(this.plan, coverages, this.smokes))
     this.show()
   }
 }

@@ -54,6 +54,9 @@ const multipleRule = (multiple: number): MultipleRule => ({
 checks.summultiple = (amount, rule) =>
   Number(amount) % (rule as MultipleRule).multiple ? rule.message : undefined
 
+/** An amount as it was typed, which is how the services take it. */
+export const typedAmount = ({ value }: { value: number | null }): string => String(value ?? '')
+
 /** The bounds of an amount in words, to be read beside its field. */
 export const amountRange = (min: Bound, max: Bound): string =>
   Number(max) === noLimit ? min + text.SUM_ASSURED_RANGE : `${min}-${max}`

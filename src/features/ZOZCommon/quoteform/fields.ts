@@ -173,7 +173,6 @@ const fields = {
     yesNo: 'buttons',
     saved: 'tobacoStatus',
     kept: 'tobacco',
-    notOn: 'premium',
   },
   rider: {
     label: text.ACCIDENT_BENEFIT,

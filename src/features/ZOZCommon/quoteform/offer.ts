@@ -29,7 +29,6 @@ export function baseCoverage(
   coverages: readonly Coverage[],
   smokes = false,
 ): Coverage | undefined {
-  if (coverageBy === 'place') return coverages.at(-1)
   const holds = (coverage: Coverage) =>
     !coverageBy || String(coverage[coverageBy]).toLowerCase() === wanted[coverageBy](smokes)
   return coverages.findLast(coverage => coverage.coverageType === 'Base' && holds(coverage))

@@ -6,6 +6,10 @@ import { callQuoteService, say } from '../quoteService'
 import type { Coverage, PremiumToCoverageReply, PremiumToCoverageRequest } from '../serviceTypes'
 
 const text = locale.getConfigs(qnicommonLocale)
+const words = locale.getConfigs({
+  IN_En: { RECOMMENDED: 'Recommended:' },
+  IN_Hi: { RECOMMENDED: 'सुझाव:' },
+})
 
 /** The service has its own names for some payment frequencies. */
 const modes: Record<string, string | undefined> = {
@@ -16,14 +20,14 @@ const modes: Record<string, string | undefined> = {
 }
 
 /**
- * Asks which sum assured a premium buys, and tells the user. True when the user goes on from there with a sum
- * assured; false when the premium stands, to be changed or asked for again.
+ * Asks which sums assured a premium buys, and tells the user, who goes on from there with one of them. Without an
+ * answer the premium stands, to be changed or asked for again.
  */
 export async function premiumToCoverage(
   screen: { signal: AbortSignal },
   request: PremiumToCoverageRequest,
   coverage: Partial<Coverage>,
-): Promise<boolean> {
+): Promise<[number, number] | undefined> {
   const { modeOfPremiumPayment: mode } = request
   const { ok, body } = await callQuoteService<PremiumToCoverageReply>(
     screen,
@@ -31,16 +35,17 @@ export async function premiumToCoverage(
     { body: { ...request, modeOfPremiumPayment: modes[mode] ?? mode }, mask: true },
   )
   const range = sumAssuredRange(body, coverage)
-  if (!ok) await say(text.NETWORK_ERROR)
-  else if (!range) await say(text.GRID_EMPTY_TEXT)
-  else if (range === 'outside') await say(text.PREMIUM_TO_COVERAGE_LIMIT)
-  else {
-    const [least, most] = range.map(amount => `<strong>${currencyFormat(amount)}</strong>`)
-    const { RECOMMENDED_SUM_ASSURED_PART1: between, RECOMMENDED_SUM_ASSURED_PART2: and } = text
-    await say(`${between}${least}${and}${most}. <br>${text.RECOMMENDED_SUM_ASSURED_PART3}`)
-  }
-  return ok && range !== 'outside'
+  if (!ok || !range) return void (await say(ok ? text.GRID_EMPTY_TEXT : text.NETWORK_ERROR))
+  if (range === 'outside') return void (await say(text.PREMIUM_TO_COVERAGE_LIMIT))
+  const [least, most] = range.map(amount => `<strong>${currencyFormat(amount)}</strong>`)
+  const { RECOMMENDED_SUM_ASSURED_PART1: between, RECOMMENDED_SUM_ASSURED_PART2: and } = text
+  await say(`${between}${least}${and}${most}. <br>${text.RECOMMENDED_SUM_ASSURED_PART3}`)
+  return range
 }
+
+/** The same in short, to be read beside the field that it is for. */
+export const recommendation = (sums: readonly number[]): string =>
+  `${words.RECOMMENDED} ${sums.map(currencyFormat).join('–')}`
 
 /** What a premium buys, within the bounds of the plan. Nothing when the service knows no range. */
 export function sumAssuredRange(

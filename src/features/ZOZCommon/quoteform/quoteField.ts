@@ -1,7 +1,6 @@
 import { locale } from '#core/texts/locale'
 import { Checkbox } from '#framework/Checkbox'
 import type { Radio } from '#framework/Radio'
-import type { Row } from '#framework/Row'
 import type { Select } from '#framework/Select'
 import { zv_checkbox, zv_select } from '#widgets/fields/choice'
 import { zv_segmentedbutton } from '#widgets/fields/radio'
@@ -9,7 +8,7 @@ import { qnicommonLocale } from '../qnicommonLocale'
 import { isYes } from '../records'
 import { type FieldName, rulesOf } from './fields'
 import type { Offer } from './offer'
-import { typeIn } from './terms'
+import { termList, typeIn } from './terms'
 
 const text = locale.getConfigs(qnicommonLocale)
 
@@ -67,6 +66,7 @@ export function followPolicyTerm(offer: Offer, policyTerm?: QuoteField, premiumT
   premium?.set({ readOnly: follows })
   if (!policy || !premium || !follows) return
   offerTo(premium, offer)
-  const place = plan.pairsTerms ? policy.rows.indexOf(policy.row as Row) : 0
+  // The person's age may have taken the first terms out of the list.
+  const place = plan.pairsTerms ? termList(coverage, 'policy', offer).indexOf(policy.value) : 0
   choose(premium, premium.rows[place]?.value)
 }

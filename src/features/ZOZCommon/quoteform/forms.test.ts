@@ -1,0 +1,154 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { http } from '#framework/http'
+import { router } from '#framework/router'
+import { planOf } from '../plans'
+import { records } from '../records'
+import type { Coverage, CoverageConfiguration } from '../serviceTypes'
+import type { EntryForm } from './EntryForm'
+import { forms } from './forms'
+
+const base: Partial<Coverage> = {
+  coverageType: 'Base',
+  minSumAssured: '100000',
+  maxSumAssured: '99999999999',
+  sumMultiple: '5000',
+  policyTermType: 'Range',
+  minPolicyTerm: '10',
+  maxPolicyTerm: '35',
+  maxAgeAtMaturity: '75',
+}
+const modeList = [{ mode: 'Yearly', minPremiumAmount: '2400', maxPremiumAmount: null }]
+const annuityList = [{ annuityOption: 'Option 1', annuityPercentage: 'For life' }]
+
+let form: EntryForm
+let sent: Record<string, unknown>[] = []
+let reply = {}
+
+beforeEach(() => {
+  document.body.replaceChildren()
+  sent = []
+  vi.spyOn(router, 'redirectTo').mockImplementation(() => {})
+  http.send = async ({ body }) => {
+    sent.push(body as Record<string, unknown>)
+    return { status: 200, text: JSON.stringify(reply) }
+  }
+})
+
+/** Opens the form of a plan for somebody of 35 years, who may have answered it before. */
+function open(productCode: string, coverages: Partial<Coverage>[], before = {}, age = 35) {
+  const userInfo = { firstName: 'Asha', lastName: 'Rao', gender: '2', dob: '', age }
+  records.QNIQUOTE = { userInfo, age, onEditQuote: false } as typeof records.QNIQUOTE
+  records.QUOTEREQ = { planType: '', productName: '', productCode, ...before }
+  form = forms[planOf(productCode).form]()
+  const coverageDetail = coverages.map(own => ({ ...base, ...own }))
+  form.load({ coverageDetail, modeList, annuityList } as CoverageConfiguration)
+  form.restoreAnswers()
+  document.body.append(form)
+}
+
+const input = (name: string) => form.querySelector(`[name=${name}]`) as HTMLInputElement
+const told = () => form.querySelector('.hint')?.textContent
+function type(name: string, value: string) {
+  const field = input(name)
+  field.value = value
+  for (const event of ['input', 'change', 'blur']) field.dispatchEvent(new Event(event, { bubbles: true }))
+}
+function choose(name: string, value: string) {
+  const choice = form.querySelector(`[name=${name}][value=${value}]`) as HTMLInputElement
+  expect(choice.closest('fieldset')?.disabled).toBe(false)
+  choice.checked = true
+  choice.dispatchEvent(new Event('change', { bubbles: true }))
+}
+const chosen = (name: string) => form.querySelector<HTMLInputElement>(`[name=${name}]:checked`)?.value
+/** Presses Quote, and closes the box that answers a premium. */
+async function quote() {
+  form.generateQuote()
+  await new Promise(done => setTimeout(done))
+  const button = document.querySelector<HTMLElement>('dialog button')
+  button?.click()
+  await new Promise(done => setTimeout(done))
+  return document.querySelector('dialog')
+}
+
+test.each(['635', '646'])(
+  'plan %s: who smokes does so on every basis, and what a premium buys stays in sight for as long as it holds',
+  async productCode => {
+    open(productCode, [{}])
+    type('coverageamount', '500000')
+    type('policyterm', '20')
+    choose('tobacco', 'Yes')
+    choose('quote', 'premium')
+    expect([input('coverageamount').value, input('policyterm').value, chosen('tobacco')]).toEqual([
+      '',
+      '20',
+      'Yes',
+    ])
+    type('coverageamount', '50000')
+    type('paymentFrequency', 'Yearly')
+    reply = { status: '3411' }
+    await quote()
+    expect([input('coverageamount').value, chosen('quote')]).toEqual(['50000', 'premium'])
+
+    reply = { minSumAssured: '455000', maxSumAssured: '560000' }
+    await quote()
+    expect(sent[1]).toMatchObject({ tobacoStatus: 'Smoker', premiumAmount: '50000', policyTerm: '20' })
+    expect([chosen('quote'), chosen('tobacco'), input('policyterm').value]).toEqual(['coverage', 'Yes', '20'])
+    expect(told()).toBe('Recommended: ₹4,55,000–₹5,60,000')
+    type('coverageamount', '500000')
+    expect(told()).toContain('₹4,55,000')
+    type('policyterm', '25')
+    expect(told()).toBe('100000 and above')
+    await quote()
+    expect(records.QUOTEREQ).toMatchObject({ tobacco: true, sumAssured: '500000', policyTerm: '25' })
+  },
+)
+
+test('plan 638: who smokes can still say no after the sum has become too small for it', async () => {
+  open('638', [{ tobaccoUsage: 'No' }, { tobaccoUsage: 'Yes', minSumAssured: '5000000' }])
+  type('coverageamount', '6000000')
+  type('policyterm', '20')
+  choose('tobacco', 'Yes')
+  type('coverageamount', '3000000')
+  await quote()
+  expect(form.querySelector('.errormsg:not([hidden])')?.textContent).toContain('5000000')
+  choose('tobacco', 'No')
+  await quote()
+  expect(records.QUOTEREQ).toMatchObject({ tobacco: false, sumAssured: '3000000' })
+})
+
+test('plan 617 keeps to the limits of its last base coverage, whatever riders follow', () => {
+  open('617', [{ minSumAssured: '50000' }, { coverageType: 'Rider', minSumAssured: '1000' }])
+  expect(records.QUOTEREQ).toMatchObject({ minSumAssured: '50000', containsRider: true })
+  expect(told()).toBe('50000 and above')
+})
+
+test('plan 552: each policy term has its own premium-paying term, also when the age rules out the first ones', () => {
+  const terms: Partial<Coverage> = {
+    policyTermType: 'Custom',
+    policyTermCustom: ['16', '21', '25'],
+    minAgeAtMaturity: '40',
+    premiumPayingTermType: 'Custom',
+    premiumPayingTermCustom: ['10', '15', '16'],
+  }
+  open('552', [terms], {}, 20)
+  expect(form.querySelector('[name=policyterm]')?.textContent?.trim()).toBe('2125')
+  type('policyterm', '21')
+  expect(input('premiumterm').value).toBe('15')
+})
+
+test('plan 622: the premium-paying term of an earlier answer is not sent with another one', async () => {
+  open('622', [{ maxAgeAtMaturity: '90' }], { policyTerm: '20', premiumPayingTerm: '20' }, 45)
+  type('coverageamount', '500000')
+  type('policyterm', '30')
+  await quote()
+  expect(records.QUOTEREQ).toMatchObject({ policyTerm: '30', premiumPayingTerm: '0' })
+})
+
+test.each([
+  ['362', 2],
+  ['624', 2],
+  ['614', undefined],
+])('what a coverage adds goes along with the annuities alone: plan %s', (productCode, additions) => {
+  open(productCode, [{ channelType: 'direct', additions: 2 }])
+  expect(records.QUOTEREQ?.additions).toBe(additions)
+})
