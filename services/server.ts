@@ -7,6 +7,8 @@ import { applicationEndpoints } from './applications'
 import { catalogueEndpoints } from './content/catalogue'
 import { marketingEndpoints } from './content/marketing'
 import { pageEndpoints } from './content/pages'
+import { misfit, wrong } from './contract'
+import { contractOf } from './contracts'
 import { feedbackEndpoints } from './feedback'
 import { serveFile } from './files'
 import { locatorEndpoints } from './locators'
@@ -70,6 +72,8 @@ export interface Services {
   broken: Map<string, 'hang' | Refused | string | object>
   /** The requests to the services so far. */
   log: { address: string; body: unknown; headers: IncomingMessage['headers'] }[]
+  /** Requests and answers so far that were not as agreed. */
+  misfits: string[]
   close(): void
 }
 
@@ -79,7 +83,13 @@ export async function startServices(port = 0, folder = 'dist'): Promise<Services
     state: new State(),
     broken: new Map(),
     log: [],
+    misfits: [],
     close: () => server.close(),
+  }
+
+  const note = (name: string, complaint: string) => {
+    services.misfits.push(`${name}: ${complaint}`)
+    if (!process.env.VITEST) console.error(`${name}: not as agreed\n${complaint}`)
   }
 
   const server = createServer(async (request, response) => {
@@ -96,12 +106,21 @@ export async function startServices(port = 0, folder = 'dist'): Promise<Services
     const encoded = request.headers['accept-encryption'] === 'EDB'
     const body = read(await textOf(request), encoded)
     services.log.push({ address: path, body, headers: request.headers })
+    const { method, headers } = request
+    const contract = contractOf(name, method)
+    const complaint = contract && misfit(contract, { method, headers, query: url.searchParams, body })
+    if (complaint) {
+      note(name, complaint)
+      return send(response, new Refused(400), encoded)
+    }
     const fault = [...services.broken].find(([part]) => path.includes(part))?.[1]
     if (fault === 'hang') return
-    const call = { state: services.state, body, headers: request.headers, query: url.searchParams }
+    const call = { state: services.state, body, headers, query: url.searchParams }
     try {
       const answer =
         fault ?? (await endpoints[name]({ ...call, rest: path.slice(name.length), origin: services.address }))
+      const slip = !fault && !(answer instanceof Refused) && contract?.reply && wrong(contract.reply, answer)
+      if (slip) note(name, `the answer: ${slip}`)
       await send(response, answer, encoded)
     } catch (error) {
       // A request that makes no sense must not end the services for everyone.

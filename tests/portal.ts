@@ -45,6 +45,8 @@ export function startPortal(): Portal {
     portal.services?.close()
     if (appFiles) rmSync(appFiles, { recursive: true })
     expect(portal.errors).toEqual([])
+    // What the stand-in refused, the real services would refuse too.
+    expect(portal.services?.misfits).toEqual([])
   })
 
   const newPage = async (context: BrowserContext) => {

@@ -1,0 +1,60 @@
+import type { IncomingHttpHeaders } from 'node:http'
+import { z } from 'zod'
+import { decrypt } from './secrets'
+
+/**
+ * What the insurer's services take and give, call by call. The stand-in refuses a request that is not of this form,
+ * and notes an answer of its own that isn't.
+ */
+export interface Contract {
+  /** POST when nothing is said. */
+  method?: 'GET' | 'POST' | 'DELETE'
+  /** The headers that this service wants, in small letters. Others may travel beside them. */
+  headers?: z.ZodRawShape
+  /** The values in the address, besides the time that every GET carries. */
+  query?: z.ZodRawShape
+  /** `z.strictObject`, so that a member too many is noticed as well. */
+  body?: z.ZodType
+  /** What a successful answer holds, at least. */
+  reply?: z.ZodType
+}
+
+// The forms that values of many calls have.
+
+/** A text that isn't empty. */
+export const filled = z.string().min(1)
+export const digits = z.string().regex(/^\d+$/, 'Expected digits')
+export const date = z.string().regex(/^\d{4}-\d\d-\d\d$/, 'Expected yyyy-mm-dd')
+/** Encrypted with the key that the services handed out. */
+export const secret = z.string().refine(text => decrypt(text) !== '', 'Expected an encrypted value')
+/** The same, where an empty value may travel as it is. */
+export const secretOrEmpty = z.union([z.literal(''), secret])
+
+/** The headers of a call by somebody who is signed in. */
+export const signedIn = { authorization: filled }
+
+interface Sent {
+  method?: string
+  headers: IncomingHttpHeaders
+  query: URLSearchParams
+  body: unknown
+}
+
+/** Says what is wrong with a request; nothing when it is as agreed. */
+export function misfit(contract: Contract, { method, headers, query, body }: Sent): string | undefined {
+  const isGet = contract.method === 'GET'
+  const form = z.object({
+    method: z.literal(contract.method ?? 'POST'),
+    headers: z.looseObject({ authorization: filled.optional(), ...contract.headers }),
+    // Without the time, a browser would answer from what it keeps.
+    query: z.strictObject({ ...(isGet && { _dc: z.string().regex(/^\d{13}$/) }), ...contract.query }),
+    body: contract.body ?? z.strictObject({}),
+  })
+  return wrong(form, { method, headers, query: Object.fromEntries(query), body })
+}
+
+/** Says what is wrong with a value; nothing when it has the form. */
+export function wrong(form: z.ZodType, value: unknown): string | undefined {
+  const { error } = form.safeParse(value)
+  return error && z.prettifyError(error)
+}

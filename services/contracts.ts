@@ -1,0 +1,13 @@
+import type { Contract } from './contract'
+import { signInContracts } from './login/signInContracts'
+
+/** Every call that the portal makes, by its address. The rows stand beside the services that answer them. */
+const contracts: Record<string, Contract | Contract[]> = {
+  ...signInContracts,
+}
+
+/** The row of a call. One address may take several methods. */
+export function contractOf(name: string, method = 'POST'): Contract | undefined {
+  const rows = [contracts[name] ?? []].flat()
+  return rows.find(row => (row.method ?? 'POST') === method) ?? rows[0]
+}
