@@ -1,6 +1,5 @@
 import { Container } from './Container'
 import { render } from './markup'
-import { dropStrayTaps } from './strayTaps'
 
 /**
  * A part of the page that slides in from an edge, above all else, and covers the rest until it is hidden again. A
@@ -28,7 +27,6 @@ export class Sheet extends Container {
     this.#dialog.onclick = event => {
       if (event.target === this.#dialog) this.close()
     }
-    dropStrayTaps(this)
     this.hidden = true
   }
 

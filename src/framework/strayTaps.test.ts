@@ -1,23 +1,37 @@
-import { expect, test, vi } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { dropStrayTaps } from './strayTaps'
 
-const tap = (element: Element, detail = 1) =>
-  element.dispatchEvent(new MouseEvent('click', { detail, bubbles: true, composed: true }))
+dropStrayTaps()
 
-test('the second of two quick taps is not for what the first one has brought', () => {
-  const [before, screen, button] = ['button', 'div', 'button'].map(name => document.createElement(name))
-  screen.append(button)
-  document.body.replaceChildren(before, screen)
-  dropStrayTaps(screen)
-  const pressed = vi.fn()
-  button.addEventListener('click', pressed)
+const tap = (id: string, detail = 1) =>
+  document
+    .getElementById(id)
+    ?.dispatchEvent(new MouseEvent('click', { detail, bubbles: true, composed: true }))
 
+let pressed: string[]
+beforeEach(() => {
+  document.body.innerHTML = `
+    <button id="submit"><i id="icon"></i></button><a id="tile"></a><dialog id="box"><button id="yes"></button></dialog>
+    <label id="label" for="field"></label><input id="field" type="checkbox">`
+  pressed = []
+  for (const element of document.body.querySelectorAll('[id]'))
+    element.addEventListener('click', event => event.target === element && pressed.push(element.id))
+})
+
+test.each([
+  ['what it has brought', 'submit', 'yes'],
+  ['what it has uncovered', 'yes', 'tile'],
+  ['the mask of what it has brought', 'submit', 'box'],
+])('the second of two quick taps is not for %s', (_, before, after) => {
   tap(before)
-  tap(button, 2)
-  expect(pressed).not.toHaveBeenCalled()
-  // Two quick taps in the same place are both meant, and so is a key, which taps without a count.
-  tap(button)
-  tap(button, 2)
-  tap(button, 0)
-  expect(pressed).toHaveBeenCalledTimes(3)
+  tap(after, 2)
+  expect(pressed).toEqual([before])
+})
+
+test('two quick taps on one control are both meant, and so is a key, which taps without a count', () => {
+  tap('icon')
+  tap('submit', 2)
+  tap('submit', 3)
+  tap('yes', 0)
+  expect(pressed).toEqual(['icon', 'submit', 'submit', 'yes'])
 })

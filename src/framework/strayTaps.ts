@@ -1,19 +1,26 @@
-/** All that the first of several quick taps has hit, from the innermost element outwards. */
-let hit: EventTarget[] = []
-const remember = (event: MouseEvent) => {
-  if (event.detail < 2) hit = event.composedPath()
+/** What answers a tap: a control, or the window whose mask was hit. */
+const answering = 'a, button, input, select, textarea, label, summary, [role], [tabindex], dialog'
+
+function controlOf(event: Event): Element | null {
+  const found = (event.target as Element).closest?.(answering) ?? null
+  // A tap on a label is one on its field.
+  return found instanceof HTMLLabelElement ? (found.control ?? found) : found
 }
-addEventListener('click', remember, true)
+
+let first: Element | null = null
 
 /**
- * Keeps the second of two quick taps from a component that the first one has brought: it was meant for what was there
- * before.
+ * Drops the second of two quick taps in the same place when another control is there by then: it was meant for what
+ * the first one has changed, such as a box that it has opened or closed.
  */
-export function dropStrayTaps(component: HTMLElement): void {
+export function dropStrayTaps(): void {
   const drop = (event: MouseEvent) => {
-    if (event.detail < 2 || hit.includes(component)) return
-    event.preventDefault()
-    event.stopImmediatePropagation()
+    const control = controlOf(event)
+    if (event.detail < 2) first = control
+    else if (control && control !== first) {
+      event.preventDefault()
+      event.stopImmediatePropagation()
+    }
   }
-  component.addEventListener('click', drop, true)
+  addEventListener('click', drop, true)
 }

@@ -6,6 +6,7 @@ import { routes as loginRoutes } from '#features/Login/routes'
 import { usual } from '#framework/MessageBox'
 import { packages } from '#framework/packages'
 import { router } from '#framework/router'
+import { dropStrayTaps } from '#framework/strayTaps'
 import { isPhoneApp } from '#platform/phone'
 import { session } from '#platform/session'
 import { openArea } from './areas'
@@ -33,6 +34,7 @@ export async function launch(): Promise<void> {
     if (event.payload.message.includes('CSS')) event.preventDefault()
   })
   encodeBodies()
+  dropStrayTaps()
   if (isPhoneApp()) startPhoneApp()
   else Qevsecureutil.baseajaxcall(true)
 

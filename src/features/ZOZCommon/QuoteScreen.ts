@@ -1,6 +1,5 @@
 import './QuoteScreen.css'
 import { after } from '#framework/Component'
-import { dropStrayTaps } from '#framework/strayTaps'
 import { Container, zv_container } from '#widgets/layout/containers'
 import { zv_dock } from '#widgets/layout/dock'
 import { commontab, type Step } from './CommonTab'
@@ -28,7 +27,6 @@ export class QuoteScreen extends Container {
     super()
     this.classList.add('quotescreen')
     records.restore()
-    dropStrayTaps(this)
   }
 
   override connectedCallback(): void {
