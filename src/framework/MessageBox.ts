@@ -6,19 +6,33 @@ interface Box<Answer extends string> {
   text: Content
   /** The buttons by the answer that each gives, in their order, with their texts. */
   buttons: { readonly [answer in Answer]?: string }
+  /** The answer of whoever leaves the box without a button, by the Escape key or a tap beside it. */
+  leave?: Answer
   cls?: string
 }
 
 /**
- * Asks something in a box that only its buttons close, and gives the answer. Nothing waits for it unless the
- * caller does. A box that the page itself closes never answers.
+ * Asks something in a box that, as a rule, only its buttons close, and gives the answer. Nothing waits for it unless
+ * the caller does. A box that the page itself closes never answers.
  */
-export function ask<Answer extends string>({ title, text, buttons, cls }: Box<Answer>): Promise<Answer> {
+export function ask<Answer extends string>({
+  title,
+  text,
+  buttons,
+  leave,
+  cls,
+}: Box<Answer>): Promise<Answer> {
   return new Promise(answer => {
     const dialog = document.createElement('dialog')
     dialog.className = `messagebox ${cls ?? ''}`
-    dialog.setAttribute('closedby', 'none')
-    dialog.oncancel = event => event.preventDefault()
+    if (!leave) dialog.setAttribute('closedby', 'none')
+    dialog.oncancel = event => {
+      event.preventDefault()
+      if (leave) dialog.close(leave)
+    }
+    dialog.onclick = event => {
+      if (leave && event.target === dialog && isBeside(dialog, event)) dialog.close(leave)
+    }
     dialog.onclose = () => {
       dialog.remove()
       if (dialog.returnValue) answer(dialog.returnValue as Answer)
@@ -37,12 +51,18 @@ export function ask<Answer extends string>({ title, text, buttons, cls }: Box<An
   })
 }
 
+/** Browsers take a tap on what is behind a box for one on the box. */
+function isBeside(box: Element, { clientX, clientY }: MouseEvent): boolean {
+  const { left, right, top, bottom } = box.getBoundingClientRect()
+  return clientX < left || clientX > right || clientY < top || clientY > bottom
+}
+
 /** What closes a box, unless the caller says otherwise. A page in another language has another word. */
 export const usual = { ok: 'OK' }
 
 /** Says something. Done when the user has closed the box. */
 export const alert = (title: string, text: Content, ok = usual.ok): Promise<'ok'> =>
-  ask({ title, text, buttons: { ok }, cls: 'alert' })
+  ask({ title, text, buttons: { ok }, leave: 'ok', cls: 'alert' })
 
 const boxInFront = () => [...document.querySelectorAll<HTMLDialogElement>('dialog[open]')].at(-1)
 

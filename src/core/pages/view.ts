@@ -40,4 +40,18 @@ function replace(containerId: string, page: Component) {
   container.add(page)
   // The page before may have been read to its end.
   scrollTo(0, 0)
+  beginAt(page)
+}
+
+/**
+ * Puts the focus where a page begins: screen readers read from there, and the Tab key goes on. What has it already keeps
+ * it, such as a field in which somebody is typing. Screens that begin with a field focus that themselves.
+ */
+export function beginAt(page: Component): void {
+  const before = document.activeElement
+  if (before && before !== document.body) return
+  const headings = [...page.querySelectorAll<HTMLElement>('h1, h2')]
+  const start = headings.find(heading => heading.offsetParent) ?? page
+  start.tabIndex = -1
+  start.focus({ preventScroll: true })
 }
