@@ -46,8 +46,12 @@ test('who signs out without a connection is signed out', async () => {
 test('a session that the services have ended is gone before its end is read about', async () => {
   const page = await portal.visit()
   await signIn(portal, page)
+  // Who may not use some services is signed in all the same.
   portal.services.broken.set('AgentBFFService', new Refused(401))
   await goTo(page, 'AgentDashboard')
+  await page.getByText('Service not available').first().waitFor()
+  portal.services.state.tokens.clear()
+  await goTo(page, 'agent/businessperformance')
   await page.getByText(expired).waitFor()
   expect(await page.locator('dialog[open]').count()).toBe(1)
   await expectGone(page)

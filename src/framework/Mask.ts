@@ -1,9 +1,14 @@
 import './Mask.css'
 
 let mask: HTMLElement | undefined
+let givesBack: ReturnType<typeof setTimeout> | undefined
 
-/** Covers the page while the user waits. There is one mask: a second call changes its text, one `hideMask` ends it. */
-export function showMask(text: string): void {
+/**
+ * Covers the page while the user waits. There is one mask: a second call changes its text, one `hideMask` ends it.
+ * After `patience` milliseconds the user has the page back, and a light at its upper edge says that something is still
+ * on its way. With 0 there is only the light.
+ */
+export function showMask(text: string, patience?: number): void {
   if (!mask?.isConnected) {
     mask = document.createElement('div')
     mask.className = 'mask'
@@ -13,11 +18,21 @@ export function showMask(text: string): void {
   const wheel = document.createElement('span')
   wheel.className = 'wheel'
   mask.replaceChildren(wheel, text)
+  mask.classList.remove('light')
   document.addEventListener('click', holdBack, true)
+  clearTimeout(givesBack)
+  if (patience) givesBack = setTimeout(givePageBack, patience)
+  else if (patience === 0) givePageBack()
 }
 
 export function hideMask(): void {
+  clearTimeout(givesBack)
   mask?.remove()
+  document.removeEventListener('click', holdBack, true)
+}
+
+function givePageBack(): void {
+  mask?.classList.add('light')
   document.removeEventListener('click', holdBack, true)
 }
 

@@ -46,7 +46,7 @@ function exchange({ address, method, headers, body, timeout, binary, signal }: R
       answer({ status: local ? 200 : exchange.status, text, file: binary ? exchange.response : undefined })
     }
     try {
-      exchange.open(method, address)
+      exchange.open(method, method === 'GET' ? fresh(address) : address)
       exchange.timeout = timeout ?? http.timeout
       if (binary) exchange.responseType = 'blob'
       for (const [name, value] of Object.entries(headers ?? {})) exchange.setRequestHeader(name, value)
@@ -58,3 +58,10 @@ function exchange({ address, method, headers, body, timeout, binary, signal }: R
     }
   })
 }
+
+/**
+ * The address of what services know, with the time in it: no cache on the way may answer what was true earlier. Files
+ * that come with the page have addresses relative to it, and may be kept.
+ */
+const fresh = (address: string): string =>
+  /^https?:/.test(address) ? `${address}${address.includes('?') ? '&' : '?'}_dc=${Date.now()}` : address

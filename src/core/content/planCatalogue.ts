@@ -1,5 +1,5 @@
 import { formatDateYmd } from '#core/formats/dates'
-import { patience, request } from '#core/services/call'
+import { request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { after, type Component } from '#framework/Component'
 import { http } from '#framework/http'
@@ -138,7 +138,7 @@ const allRows = async <Name extends Table>(table: Name): Promise<CatalogueRow<Na
 async function fetchPage(address: unknown): Promise<string | undefined> {
   const safe = safeAddress(address)
   if (!safe) return undefined
-  const { status, text } = await http.send({ method: 'GET', address: safe, timeout: patience })
+  const { status, text } = await http.send({ method: 'GET', address: safe })
   return status === 200 ? text : undefined
 }
 

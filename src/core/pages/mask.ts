@@ -2,29 +2,41 @@ import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
 import { hideMask, showMask } from '#framework/Mask'
 
+/** How long a user waits for something to read before the page can be used again. */
+const patience = 30_000
+
 /** The screen that the page is covered for, by its life. */
 let waiting: AbortSignal | undefined
 
 /** Covers the page. One `unmask` takes the mask away, however often this was called. */
-export function mask(
+export const mask = (): void => cover()
+
+function cover(
   text = locale.getConfigs(constants).Global.MASK_TEXT_PLEASEWAIT,
   life?: AbortSignal,
-): void {
+  most?: number,
+) {
   waiting = life
-  showMask(text)
+  showMask(text, most)
 }
 
 export const unmask = hideMask
 
+interface Waiting {
+  text?: string
+  /** The user waits for something to read. After a while the page can be used all the same. */
+  reads?: boolean
+}
+
 /** Covers the page while a screen waits, and no longer than the screen is there. Gives what ends it. */
-export function maskFor(screen?: { signal: AbortSignal }, text?: string): () => void {
+export function maskFor(screen?: { signal: AbortSignal }, { text, reads }: Waiting = {}): () => void {
   const life = screen?.signal
   const end = () => {
     life?.removeEventListener('abort', end)
     // The next screen may wait for something of its own by now.
     if (waiting === life) unmask()
   }
-  mask(text, life)
+  cover(text, life, reads ? patience : undefined)
   life?.addEventListener('abort', end)
   return end
 }

@@ -1,4 +1,4 @@
-import { mask, unmask } from '#core/pages/mask'
+import { maskFor } from '#core/pages/mask'
 import { http } from '#framework/http'
 import { Encryptor } from '#platform/rsa'
 import { session } from '#platform/session'
@@ -13,10 +13,10 @@ export const Qevsecureutil = {
    * after a failure. `quietly` leaves the page usable meanwhile.
    */
   async baseajaxcall(quietly = false): Promise<void> {
-    if (!quietly) mask()
+    const uncover = quietly ? undefined : maskFor(undefined, { reads: true })
     const use = () => Qevsecureutil.makeNewJSObject(session.get('appdatacss'), session.get('appdatacssNum'))
     await Promise.allSettled([use(), fetchKeyData().then(use)])
-    if (!quietly) unmask()
+    uncover?.()
   },
 
   /** Sets the key that the data stand for. Data that give none leave the key as it was. */

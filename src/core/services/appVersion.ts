@@ -5,7 +5,7 @@ import { openExternal } from '#platform/openExternal'
 import { phone, readRecord, writeRecord } from '#platform/phone'
 import { session } from '#platform/session'
 import { channelHeader } from './ChannelDescriptor'
-import { jsonHeader, patience, request } from './call'
+import { jsonHeader, request } from './call'
 import { configUrl } from './config'
 
 const text = locale.getConfigs({
@@ -64,7 +64,7 @@ async function askVersion(appId: string): Promise<AppVersionData | undefined> {
   const { ok, body } = await request<{ appId: string; appversion: string; mandatoryUpdate: string }>(
     undefined,
     configUrl.common.QEV_PLATFORM_BASE_AJAX_CALL_APP_VERSION__URL,
-    { mask: true, headers: { ...jsonHeader, Channel: channelHeader() }, body: { appId }, timeout: patience },
+    { mask: true, headers: { ...jsonHeader, Channel: channelHeader() }, body: { appId }, timeout: 30_000 },
   )
   if (!ok || !body.appversion) return
   session.set('appVersionRes', body.appversion)

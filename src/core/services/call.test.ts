@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { http } from '#framework/http'
 import { router } from '#framework/router'
+import { session } from '#platform/session'
 import { call } from './call'
 
 const redirectTo = vi.spyOn(router, 'redirectTo').mockImplementation(() => {})
@@ -10,11 +11,19 @@ beforeEach(() => {
   document.body.replaceChildren()
 })
 
-/** What comes of a signed-in call that is answered so. */
-async function outcome(status: number, body: unknown, screen?: AbortController) {
-  http.send = async () => ({ status, text: typeof body === 'string' ? body : JSON.stringify(body) })
+/** What comes of a signed-in call that is answered so. The session stands, unless something else is said. */
+async function outcome(
+  status: number,
+  body: unknown,
+  { screen = undefined as AbortController | undefined, stands = true, ownStatus = false } = {},
+) {
+  session.set('securityInfo', 'token')
+  http.send = async ({ address }) =>
+    address === 'service'
+      ? { status, text: typeof body === 'string' ? body : JSON.stringify(body) }
+      : { status: 200, text: JSON.stringify({ status: stands }) }
   const goOn = vi.fn()
-  call(screen, 'service', { mask: true, signedIn: true }).then(goOn)
+  call(screen, 'service', { mask: true, signedIn: true, ownStatus }).then(goOn)
   await new Promise(done => setTimeout(done))
   expect(document.querySelector('.mask')).toBeNull()
   const found = [...redirectTo.mock.calls.flat(), document.querySelector('dialog h2')?.textContent]
@@ -30,8 +39,9 @@ test.each([
   [200, { status: '403', text: 'No' }, ['offlineAccess']],
   [200, { status: false }, ['offlineAccess']],
   [200, { status: '0' }, ['offlineAccess']],
-  [401, '', ['offlineAccess']],
-  [403, '<html>', ['offlineAccess']],
+  [401, '', ['Server error']],
+  [403, '<html>', ['Server error']],
+  [403, { status: '401' }, ['offlineAccess']],
   [401, { status: 200 }, ['Server error']],
   [400, { errorCode: '1' }, ['Server error']],
   [200, 'null', ['Server error']],
@@ -45,6 +55,31 @@ test.each([
 test('a reply for a screen that has gone changes nothing', async () => {
   const screen = new AbortController()
   screen.abort()
-  expect(await outcome(200, { status: 401 }, screen)).toEqual([])
-  expect(await outcome(503, '', screen)).toEqual([])
+  expect(await outcome(200, { status: 401 }, { screen })).toEqual([])
+  expect(await outcome(503, '', { screen })).toEqual([])
+})
+
+test('a refusal without a word of the session ends it only when the token service says so', async () => {
+  expect(await outcome(500, '', { stands: false })).toEqual(['Server error'])
+  document.body.replaceChildren()
+  expect(await outcome(401, '', { stands: false })).toEqual(['offlineAccess'])
+})
+
+test('a service whose status is about its own matters never ends a session that stands', async () => {
+  for (const status of ['', 0, false, 401, '404'])
+    expect(await outcome(200, { status }, { ownStatus: true })).toEqual(['goes on'])
+  expect(await outcome(200, { status: 401 }, { ownStatus: true, stands: false })).toEqual(['offlineAccess'])
+})
+
+test('calls that are refused together ask the token service once', async () => {
+  const asked = vi.fn()
+  session.set('securityInfo', 'token')
+  http.send = async ({ address }) => {
+    if (address === 'service') return { status: 403, text: '' }
+    asked()
+    return { status: 200, text: '{"status":true}' }
+  }
+  for (let widget = 0; widget < 5; widget++) call(undefined, 'service', { signedIn: true })
+  await new Promise(done => setTimeout(done))
+  expect(asked).toHaveBeenCalledOnce()
 })

@@ -1,4 +1,5 @@
 import { maskFor } from '#core/pages/mask'
+import { checkToken } from '#core/session/checkToken'
 import { sessionSignal } from '#core/session/endSession'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { http, type Response } from '#framework/http'
@@ -9,12 +10,15 @@ export interface Call {
   method?: 'GET' | 'POST' | 'DELETE'
   body?: unknown
   headers?: Record<string, string>
-  /** As a rule `patience` for a GET. What is sent may take as long as any request. */
   timeout?: number
   /** Covers the page until the reply is here, with the usual text or one of the caller's. */
   mask?: boolean | string
-  /** Sends the web token, and leaves for the sign-in when the reply says that the session has ended. */
+  /** Only looks something up, as a GET does: the page isn't covered for long. */
+  reads?: boolean
+  /** Sends the web token, and leaves for the sign-in when the session has ended. */
   signedIn?: boolean
+  /** The `status` in this service's replies is about what was asked, and says nothing of the session. */
+  ownStatus?: boolean
   /** What a failure does; as a rule it says "Server error". */
   onFailure?: (reply: Reply<object>) => void
 }
@@ -29,9 +33,6 @@ export interface Reply<Body> {
   /** The same as it came. */
   text: string
 }
-
-/** Longer than any service takes that only looks something up. Then the user is told, and can try again. */
-export const patience = 30_000
 
 export const jsonHeader = { 'Content-Type': 'application/json' }
 
@@ -64,10 +65,11 @@ export async function request<Body extends object>(
   address: string,
   { method = 'POST', body, headers = plainHeaders(), signedIn, ...options }: Call = {},
 ): Promise<Reply<Body>> {
-  const { timeout = method === 'GET' ? patience : undefined } = options
+  const { mask, timeout, ownStatus, reads = method === 'GET' } = options
+  const token = signedIn && UserInfoFactory.getWebToken()
   // Taken now: by the time of the reply there may be another session, with a signal of its own.
   const sessionOver = signedIn ? sessionSignal() : undefined
-  const uncover = options.mask && maskFor(screen, options.mask === true ? undefined : options.mask)
+  const uncover = mask && maskFor(screen, { reads, text: mask === true ? undefined : mask })
   const response = await http.send({
     address,
     method,
@@ -76,23 +78,29 @@ export async function request<Body extends object>(
     // A GET ends with its screen: browsers would let the next one to the same address wait for it. Anything else goes
     // on, so that the service gets what was sent.
     signal: method === 'GET' ? screen?.signal : undefined,
-    headers: signedIn ? { ...headers, Authorization: UserInfoFactory.getWebToken() ?? '' } : headers,
+    headers: token ? { ...headers, Authorization: token } : headers,
   })
   if (uncover) uncover()
-  if (screen?.signal.aborted || sessionOver?.aborted) return never
+  const isGone = () => screen?.signal.aborted || sessionOver?.aborted
+  if (isGone()) return never
   const reply = read<Body>(response)
-  const hasLeft = signedIn && isOffLineAccess({ status: sessionStatus(reply) }) === false
-  return hasLeft ? never : reply
+  const hasLeft = signedIn && (await leavesSession(reply, ownStatus))
+  return hasLeft || isGone() ? never : reply
 }
 
 /**
- * What a reply says about the session. Services write it into the body. A gateway may send the HTTP status alone, of
- * which only 401 and 403 are about the session: other failures are for the caller to report.
+ * Leaves for the sign-in when the session is over. Most services say so in the reply itself. A refusal by the HTTP
+ * status alone may as well mean that the user has no right to this one service: the token service knows.
  */
-function sessionStatus({ ok, status, body }: Reply<{ status?: unknown }>): unknown {
-  if (ok) return body.status
-  const told = 'status' in body ? body.status : status
-  return [401, 403].includes(Number(told)) ? told : undefined
+async function leavesSession(
+  { ok, status, body }: Reply<{ status?: unknown }>,
+  ownStatus?: boolean,
+): Promise<boolean> {
+  const tells = 'status' in body && !ownStatus
+  if (ok && tells) return isOffLineAccess(body) === false
+  const isRefusal = [401, 403].includes(Number(body.status ?? status))
+  if (!isRefusal || (!tells && (await checkToken()) !== false)) return false
+  return isOffLineAccess({ status: 401 }) === false
 }
 
 /** Nobody goes on after awaiting this. */

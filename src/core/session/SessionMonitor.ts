@@ -5,10 +5,11 @@ import { alert } from '#framework/MessageBox'
 import { html } from '#framework/markup'
 import { router } from '#framework/router'
 import { session } from '#platform/session'
+import { askToGoOn } from './askToGoOn'
+import { checkToken } from './checkToken'
 import { sessionSignal } from './endSession'
 import { expireSession } from './expireSession'
 import { mpinData } from './mpinData'
-import { askToGoOn, checkToken } from './sessionGuard'
 import { UserInfoFactory } from './UserInfoFactory'
 
 const activity = ['mousemove', 'keydown', 'touchstart']
@@ -84,10 +85,10 @@ export const SessionMonitor = {
     else expireSession()
   },
 
-  /** Only a service that confirms the session keeps it alive. */
+  /** A service that doesn't answer says nothing about the session. */
   async extendServiceSession(): Promise<void> {
-    if (await checkToken()) SessionMonitor.start()
-    else expireSession()
+    if ((await checkToken()) === false) expireSession()
+    else if (UserInfoFactory.getWebToken()) SessionMonitor.start()
   },
 }
 

@@ -1,9 +1,10 @@
 import { locale } from '#core/texts/locale'
 import { session } from '#platform/session'
+import { askToGoOn } from './askToGoOn'
+import { checkToken } from './checkToken'
 import { sessionSignal } from './endSession'
 import { expireSession } from './expireSession'
 import { SessionMonitor } from './SessionMonitor'
-import { askToGoOn, checkToken } from './sessionGuard'
 
 /**
  * Keeps the services' session alive for the quote screens and the dashboard, which call `restartTimer` after every

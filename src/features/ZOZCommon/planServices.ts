@@ -33,7 +33,7 @@ function askedAhead<Body extends object, Answer extends object>(address: string,
     ask,
     /** Waits for the answer under the busy mask. It is dropped when the screen has gone meanwhile. */
     async answer(screen: { signal: AbortSignal }, body: Body): Promise<Reply<Answer>> {
-      const uncover = maskFor(screen)
+      const uncover = maskFor(screen, { reads: true })
       const reply = await ask(body)
       uncover()
       return screen.signal.aborted ? new Promise(() => {}) : reply

@@ -1,4 +1,4 @@
-import { type Call, jsonHeader, patience, type Reply, request } from '#core/services/call'
+import { type Call, jsonHeader, type Reply, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { zvbase64 } from '#core/services/zvbase64'
 import { restartTimer } from '#core/session/sessionTimer'
@@ -18,12 +18,12 @@ export const isSignedIn = (): boolean => !!UserInfoFactory.getWebToken()
 export async function callQuoteService<Body extends object>(
   screen: { signal: AbortSignal } | undefined,
   address: string,
-  options: Pick<Call, 'method' | 'body' | 'mask' | 'timeout'> = {},
+  options: Pick<Call, 'method' | 'body' | 'mask' | 'reads'> = {},
 ): Promise<Reply<Body>> {
   const reply = await request<Body>(screen, address, {
     headers: jsonHeader,
     signedIn: isSignedIn(),
-    timeout: patience,
+    ownStatus: true,
     ...options,
   })
   restartTimer()

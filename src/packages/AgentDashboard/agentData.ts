@@ -1,5 +1,5 @@
 import { financialYearsAt } from '#core/formats/dates'
-import { type Call, jsonHeader, patience, type Reply, request } from '#core/services/call'
+import { type Call, jsonHeader, type Reply, request } from '#core/services/call'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { locale } from '#core/texts/locale'
 import { session } from '#platform/session'
@@ -54,7 +54,6 @@ export const agentRequest = <Body extends object>(
     method: 'GET',
     headers: agentHeaders(),
     signedIn: true,
-    timeout: patience,
     ...options,
   })
 

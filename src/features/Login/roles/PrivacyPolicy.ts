@@ -1,7 +1,6 @@
 import { cleanMarkup } from '#core/content/cleanMarkup'
 import { goBack } from '#core/pages/goBack'
 import { maskFor } from '#core/pages/mask'
-import { patience } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { locale } from '#core/texts/locale'
@@ -35,8 +34,8 @@ export class PrivacyPolicy extends Container {
     const { QEV_LOGIN_PRIVACYPOLICY, QEV_LOGIN_PRIVACYPOLICY_HN } = configUrl.pelvo
     const isEnglish = UserInfoFactory.getUserLocale() === 'IN_En'
     const address = isEnglish ? QEV_LOGIN_PRIVACYPOLICY : QEV_LOGIN_PRIVACYPOLICY_HN
-    const uncover = maskFor(this)
-    const { status, text: page } = await http.send({ method: 'GET', address, headers: {}, timeout: patience })
+    const uncover = maskFor(this, { reads: true })
+    const { status, text: page } = await http.send({ method: 'GET', address, headers: {} })
     uncover()
     this.page.set({
       text:

@@ -1,6 +1,6 @@
 import help from '@material-design-icons/svg/outlined/help_outline.svg?raw'
 import { currencyFormatWithoutDecimal } from '#core/formats/amounts'
-import { jsonHeader, patience } from '#core/services/call'
+import { jsonHeader } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { openDocument } from '#core/services/downloads'
 import { rowsOf } from '#core/services/rowsOf'
@@ -121,7 +121,7 @@ export class Illustration extends QuoteScreen {
       headers: jsonHeader,
       signedIn: isSignedIn(),
       mask: true,
-      timeout: patience,
+      reads: true,
       share: itemId === 'shareButton',
       documentOf: ({ fileKey }) =>
         fileKey && configUrl.zoz.QNICOMMON_ILLUSTRATION_PDF_DOWNLOAD + encodeURIComponent(fileKey),

@@ -1,4 +1,4 @@
-import { jsonHeader, patience } from '#core/services/call'
+import { jsonHeader } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { openDocument, pdfAddress } from '#core/services/downloads'
 import { locale } from '#core/texts/locale'
@@ -16,7 +16,8 @@ export function openBenefitIllustration(screen: { signal: AbortSignal }): void {
     headers: jsonHeader,
     signedIn: isSignedIn(),
     mask: true,
-    timeout: patience,
+    reads: true,
+    ownStatus: true,
     documentOf: ({ base64Str }) => (base64Str ? pdfAddress(base64Str) : undefined),
     onFailure: ({ ok }) => void say(ok ? text.GRID_EMPTY_TEXT : text.NETWORK_ERROR),
   })

@@ -1,24 +1,8 @@
-import { channelHeader } from '#core/services/ChannelDescriptor'
-import { request } from '#core/services/call'
-import { configUrl } from '#core/services/config'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
 import { ask } from '#framework/MessageBox'
 import type { Content } from '#framework/markup'
-import { session } from '#platform/session'
 import { sessionSignal } from './endSession'
-
-/** What those who watch over a session have in common: the monitor of the user's idle time, and the quotes' timer. */
-
-/** Whether the services still accept the session; nothing when they don't answer. */
-export async function checkToken(): Promise<boolean | undefined> {
-  const { ok, body } = await request<{ status: unknown }>(
-    { signal: sessionSignal() },
-    configUrl.common.QEV_RESTART_SESSION_TIME,
-    { method: 'GET', headers: { Authorization: session.get('securityInfo'), Channel: channelHeader() } },
-  )
-  return ok ? !!body.status : undefined
-}
 
 const text = locale.getConfigs({
   IN_En: { title: 'Session Restore' },

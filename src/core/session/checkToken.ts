@@ -1,0 +1,37 @@
+import { channelHeader } from '#core/services/ChannelDescriptor'
+import { configUrl } from '#core/services/config'
+import { http } from '#framework/http'
+import { sessionSignal } from './endSession'
+import { UserInfoFactory } from './UserInfoFactory'
+
+/** How services write a no. */
+const refusals = ['', '0', 'false', 'null', '401', '403']
+
+let underWay: Promise<boolean | undefined> | undefined
+
+/** Whether the services still accept the session; nothing when they don't say. Who asks meanwhile gets the same answer. */
+export function checkToken(): Promise<boolean | undefined> {
+  underWay ??= ask().finally(() => {
+    underWay = undefined
+  })
+  return underWay
+}
+
+async function ask(): Promise<boolean | undefined> {
+  const token = UserInfoFactory.getWebToken()
+  if (!token) return false
+  const { status, text } = await http.send({
+    method: 'GET',
+    address: configUrl.common.QEV_RESTART_SESSION_TIME,
+    // What becomes of a session that has ended here concerns nobody any more.
+    signal: sessionSignal(),
+    headers: { Authorization: token, Channel: channelHeader() },
+  })
+  if ([401, 403].includes(status)) return false
+  try {
+    const reply = JSON.parse(text)
+    return status === 200 && reply ? !refusals.includes(String(reply.status ?? '')) : undefined
+  } catch {
+    return undefined
+  }
+}
