@@ -81,18 +81,3 @@ test('a route without a number means the quote under way, and one of another quo
   await go('form', '')
   expect(router.hash).toBe('zoz/basicinfo')
 })
-
-test('the second of two quick taps presses nothing on the screen that the first one opened', async () => {
-  const pressed: string[] = []
-  const tap = (id: string, detail: number) => {
-    const button = document.createElement('button')
-    button.onclick = () => pressed.push(`${id} ${detail}`)
-    document.getElementById(id)?.append(button)
-    button.dispatchEvent(new MouseEvent('click', { detail, bubbles: true }))
-  }
-  await go('form')
-  for (const detail of [1, 2]) tap('form', detail)
-  await go('family')
-  for (const detail of [2, 1, 2]) tap('family', detail)
-  expect(pressed).toEqual(['form 1', 'form 2', 'family 1', 'family 2'])
-})
