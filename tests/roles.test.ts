@@ -1,10 +1,17 @@
-import type { Page } from 'playwright-core'
+import type { Locator, Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { enterOtp, startPortal } from './portal'
+import { Refused } from '../services/server'
+import { enterOtp, goTo, letIn, startPortal } from './portal'
 
 const portal = startPortal()
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
+
+const isInView = (element: Locator) =>
+  element.evaluate(each => {
+    const { top, bottom } = each.getBoundingClientRect()
+    return top >= 0 && bottom <= innerHeight
+  })
 
 async function enter(page: Page, label: string, userId: string, dateOfBirth = '14081974') {
   await page.getByLabel(label).fill(userId)
@@ -67,14 +74,34 @@ test('a branch manager opens access for an agent, who sets a first password and 
   expect(await phone.getByLabel('Login as').count()).toBe(0)
   await phone.goto('about:blank')
   await phone.goto(state.links.slice(-1)[0])
-  await phone.getByLabel('Enter OTP').waitFor()
-  await phone.getByLabel('Enter OTP').fill([...state.otps.values()].slice(-1)[0].otp)
+  await phone.getByLabel('Enter OTP').fill('000000')
   await phone.locator('[name=newpassword]').fill('Agent@123')
   await phone.locator('[name=confirmpassword]').fill('Agent@123')
   await press(phone, 'Proceed')
+  await phone.locator('.C_error').getByText('Invalid OTP').waitFor()
+  expect(await phone.getByLabel('Enter OTP').inputValue()).toBe('')
+  await phone.getByLabel('Enter OTP').fill([...state.otps.values()].slice(-1)[0].otp)
+  await press(phone, 'Proceed')
+  await phone.getByLabel('User Code').waitFor()
+  await phone.getByText('Password has been Reset successfully').waitFor()
+  await press(phone, 'OK')
   await enter(phone, 'User Code', 'AG1188', '')
   await enterOtp(portal, phone)
   await phone.getByText('Welcome, Farida Sheikh').waitFor()
+})
+
+test('on a phone, too, a branch manager asks for the list again, and taps an agent', async () => {
+  const { broken } = portal.services
+  broken.set('branchmanager/agents', new Refused(503))
+  const page = await portal.visit({ phone: true })
+  await letIn(portal, page, 'priya.menon@qev.example')
+  await goTo(page, 'CreateAgent')
+  await page.getByText('Unable to connect to the network').waitFor()
+  broken.clear()
+  await press(page, 'Try Again')
+  await page.getByText('Lata Joshi').tap()
+  await expect.poll(() => page.getByLabel('Enter Agent Code').inputValue()).toBe('AG1150')
+  await expect.poll(() => isInView(page.getByRole('button', { name: 'Get Details' }))).toBe(true)
 })
 
 test('a branch manager who is new confirms the record that the insurer has', async () => {

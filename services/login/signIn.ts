@@ -139,7 +139,7 @@ const links: Record<string, (state: State) => unknown> = {
 
 const resetpassword: Endpoint = ({ state, body }) => {
   const sent = state.otps.get(String(body.mobileOtpRef))
-  if (!sent || sent.otp !== body.mobileOtp) return result('BM00020', 'Invalid OTP')
+  if (!sent || sent.otp !== body.mobileOtp) return result('BM00016', 'Invalid OTP')
   const account = state.find(sent.userId) as Account
   account.password = decrypt(body.password)
   return result('BM00015', 'Password has been Reset successfully')

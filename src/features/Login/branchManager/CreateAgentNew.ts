@@ -10,6 +10,7 @@ import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { session } from '#platform/session'
 import { zv_button } from '#widgets/content/button'
+import { failure } from '#widgets/content/failure'
 import { zv_label } from '#widgets/content/label'
 import { zv_dataview } from '#widgets/content/lists'
 import { zv_select } from '#widgets/fields/choice'
@@ -128,10 +129,13 @@ export class CreateAgentNew extends Container {
       configUrl.branchManager.BRANCH_MANAGER_CLASSIFIED_AGENTS,
       { method: 'GET', headers: jsonHeader, mask: true, signedIn: true },
     )
+    const hasArrived = ok && Number(body.status) === 200
     this.agentGridRef.set({
-      rows: rowsOf(body[list]),
+      rows: hasArrived ? rowsOf(body[list]) : [],
       // A list that did not arrive is not an empty one.
-      emptyText: ok && Number(body.status) === 200 ? text.NO_AGENTS : text.ID_LOGIN_GENERIC_TEXT,
+      emptyText: hasArrived
+        ? text.NO_AGENTS
+        : failure(text.ID_LOGIN_GENERIC_TEXT, () => void this.load(list)),
     })
   }
 
@@ -144,11 +148,14 @@ export class CreateAgentNew extends Container {
       ${this.type.list === 'pendingUsers' ? button : ''}`
   }
 
-  /** A tap on an agent fills in the code, where that is asked for. */
+  /** A tap on an agent who may be given access fills in the code. */
   onAgentListTap({ agencyCode }: AgentListEntry, target: Element): void {
-    if (target.closest('.resend')) this.onActionSendEmail(agencyCode)
-    else if (this.agentDetailsForm.offsetHeight)
-      this.agentCode.set({ value: String(agencyCode ?? '').trim() })
+    if (target.closest('.resend')) return void this.onActionSendEmail(agencyCode)
+    if (this.agentDetailsForm.hidden) return
+    this.openCodeEntry()
+    this.agentCode.set({ value: String(agencyCode ?? '').trim() })
+    // The list may be long.
+    this.agentDetailsForm.scrollIntoView({ block: 'center' })
   }
 
   private async onActionSendEmail(agencyCode: string): Promise<void> {
@@ -156,11 +163,15 @@ export class CreateAgentNew extends Container {
       sayResult(await askAbout(this, configUrl.branchManager.BRANCH_MANAGER_RESENDMAIL, agencyCode))
   }
 
-  /** On a phone the code's form opens above the list; at a desk it stands beside it. */
   createAgent(): void {
+    this.openCodeEntry()
+    this.agentCode.focus()
+  }
+
+  /** On a phone the code's form opens above the list; at a desk it stands beside it. */
+  private openCodeEntry(): void {
     this.createagentbutton.hidden = true
     this.agentDetailsForm.classList.add('open')
-    this.agentCode.focus()
   }
 
   async getDetails(): Promise<void> {

@@ -3,6 +3,8 @@ import { request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { locale } from '#core/texts/locale'
+import { words } from '#core/texts/words'
+import { alert } from '#framework/MessageBox'
 import { html } from '#framework/markup'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
@@ -13,7 +15,7 @@ import { moderngenericheader } from '#widgets/layout/moderngenericheader'
 import { otppasswordpanel } from '../otp/OtpPasswordPanel'
 import { otpLocale } from '../otp/otpLocale'
 import { onResendOTP, tell } from '../otp/otpSteps'
-import { networkError, type Result, reasonOf, resultOf } from '../shared/results'
+import { networkError, type Result, reasonOf, resultOf, resultText } from '../shared/results'
 
 const text = locale.getConfigs(otpLocale)
 
@@ -80,14 +82,16 @@ export class OtpAndPassword extends Container {
     )
     const result = resultOf(body)
     if (!ok || !result) return tell(this, networkError)
-    const code = String(result.resultCode)
+    const { resultCode: code } = result
     if (code === 'BM00015') {
-      tell(this, result.resultDesc, 'C_success')
+      // The agent hears it at the sign-in, which is next.
+      alert(words.ALERT, result.resultDesc || resultText(code))
       router.redirectTo('Login')
     } else if (code === 'BM00016') {
-      this.otpForm.reset()
       if (body.idamId) session.set('agentIdamId', body.idamId)
-      tell(this, result.resultDesc, 'C_success')
+      this.otpForm.otppassword.reset()
+      this.otpForm.otppassword.focus()
+      tell(this, result.resultDesc || resultText(code))
     } else tell(this, code === '4272' ? text.ID_ROLEDISABLED_LOGIN : reasonOf(result))
   }
 }
