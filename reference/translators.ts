@@ -41,7 +41,7 @@ const commonObject = {
     Qev_Regex_Input_Password:
       /^(?=.*[A-Z])(?=.*\d)(?=.*[!@#$%&*()\-_])[a-zA-Z0-9][a-zA-Z0-9!@#$%&*()\-_]{7,15}$/,
     Regex_Passport: /^[A-PR-WY][0-9]{2} ?[0-9]{5}$/,
-    Regex_pan: hindi.Common.Regex_pan,
+    Regex_pan: /^[A-Za-z]{5}\d{4}[A-Za-z]{1}$/,
   },
   CommonForApps: omit(
     CommonForApps,

@@ -63,6 +63,7 @@ const reset: Endpoint = ({ state, body }) => {
   const account = state.find(sent.userId) as Account
   if (body.transactionContext === 'Verification') {
     state.otps.delete(reference)
+    account.isMigrated = false
     return { status: 200 }
   }
   const refusal = weakness(account, String(body.newPassword))

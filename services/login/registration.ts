@@ -73,6 +73,8 @@ const verifyLink: Endpoint = call => {
     mailLink(call, account, body.transactionContext === 'Verification')
     return refuse('30514')
   }
+  // Who lives abroad has nothing more to confirm.
+  if (!body.isMobileRequired) account.isMigrated = false
   const emailOTPReference = body.isMobileRequired ? state.sendOtp(account.userId).otpReference : ''
   return { validationStatus: account.password ? 'R' : 'N', emailOTPReference }
 }

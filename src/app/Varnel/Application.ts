@@ -1,6 +1,7 @@
 import { unmask } from '#core/pages/mask'
 import { encodeBodies } from '#core/services/encodedBodies'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
+import { watchVisitorRecords } from '#core/session/visitorRecords'
 import { words } from '#core/texts/words'
 import { routes as loginRoutes } from '#features/Login/routes'
 import { usual } from '#framework/MessageBox'
@@ -45,6 +46,7 @@ export async function launch(): Promise<void> {
   router.defaultRoute = 'Login'
   router.onUnmatchedRoute = onUnmatchedRoute
   document.body.append(app_main())
+  watchVisitorRecords()
   router.start()
   if (session.get('securityInfo')) watchOverSession()
 }

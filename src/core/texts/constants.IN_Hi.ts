@@ -4,7 +4,6 @@ import { Common, CommonForApps, Global } from './constantsShared'
 export default {
   Common: {
     ...Common,
-    Regex_pan: /^[A-Za-z]{5}\d{4}[A-Za-z]{1}$/,
     India_PhoneNo_vType: 'कृपया मान्य फ़ोन नंबर दर्ज करें',
   },
 

@@ -19,7 +19,7 @@ test.each([
 })
 
 test('a Hindi page differs in its texts, not in what it sends or how it writes dates', () => {
-  expect(hindi.Common.Regex_pan.test('ABCDE0000F')).toBe(true)
+  expect(hindi.Common.Regex_pan).toEqual(english.Common.Regex_pan)
   const { ID_Header_Channel, ID_Header_Content_Type, ID_Header_App_Id } = hindi.CommonForApps
   expect([ID_Header_Channel, ID_Header_Content_Type, ID_Header_App_Id]).toEqual([
     'TEST',

@@ -3,6 +3,7 @@
 const phoneNumber = /^(?:\s*)[1-9]{1}\d{9}(?:\s*)$/
 
 export const Common = {
+  Regex_pan: /^[A-Za-z]{5}(?!0{4})\d{4}[A-Za-z]{1}$/,
   Regex_Passport: /^[a-zA-Z]{1}[0-9]{7,9}$/,
   Regex_Passport_International: /^(?!^0+$)[a-zA-Z0-9]{3,20}$/,
   Regex_policynumber: /^[1-9][0-9]{6,9}$/,

@@ -488,4 +488,5 @@ export default {
   ID_CUSTOMERPROFILEMANAGEMENT_UPDATEPWD_SUCCESS_Status: 'Alert',
   LOGOUTTITLE: 'Alert!',
   LOGOUTMESSAGE: 'Do you wish to log out ?',
+  ID_NULL_INVALID_USERNAME_TEXT: 'Please enter your User ID',
 }

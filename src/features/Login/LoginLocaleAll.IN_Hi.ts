@@ -508,4 +508,5 @@ export default {
   ID_CUSTOMERPROFILEMANAGEMENT_UPDATEPWD_SUCCESS_Status: 'चेतावनी',
   LOGOUTTITLE: 'सूचना!',
   LOGOUTMESSAGE: 'क्या आप लॉग आउट करना चाहते हैं?',
+  ID_NULL_INVALID_USERNAME_TEXT: 'कृपया अपनी यूज़र आईडी दर्ज करें',
 } satisfies Record<keyof typeof english, unknown> & Record<string, unknown>

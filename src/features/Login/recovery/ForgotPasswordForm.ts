@@ -1,4 +1,5 @@
 import { dobFormatToServer } from '#core/formats/dates'
+import { jsonHeader } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { currentApp } from '#core/session/currentApp'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
@@ -49,6 +50,7 @@ export class ForgotPasswordForm extends RecoveryForm {
     yes: text.ID_Register_Label_Proceed_Button,
     no: text.CANCEL,
     transactionName: 'Forgot_Password',
+    headers: jsonHeader,
   }
 
   protected override model = () => model.ResetPassword(this.isAgent)

@@ -51,11 +51,11 @@ export class ForgotUserIdForm extends RecoveryForm {
     dob: dobFormatToServer(this.dob.value),
   })
 
-  /** Says where the user id went. */
+  /** Says where the user id went, as far as the service tells. */
   protected override goOn({ mobileNo, emailId }: { mobileNo?: string; emailId?: string }): boolean {
-    if (!mobileNo && !emailId) return false
+    const byMail = emailId ? text.ID_RESETPWD_EMAIL_MESSAGE : ''
     const toBoth = emailId ? text.ID_RESETPWD_EMAIL_MOBILE_MESSAGE : text.ID_RESETPWD_MOBILE_MESSAGE
-    session.set('forgotUserIdMsg', mobileNo ? toBoth : text.ID_RESETPWD_EMAIL_MESSAGE)
+    session.set('forgotUserIdMsg', mobileNo ? toBoth : byMail)
     router.redirectTo('ForgotUserIdMessage')
     return true
   }

@@ -14,6 +14,11 @@ const text = locale.getConfigs(recoveryLocale)
 /** The code for customers of the insurer's earlier portal whose contact data nobody has confirmed yet. */
 const migrated = '30528'
 
+interface Refused {
+  errorCode: string
+  message: string
+}
+
 /** A form that asks a service for help with a forgotten password or user id. */
 export abstract class RecoveryForm extends ServiceForm {
   protected abstract readonly address: string
@@ -46,16 +51,16 @@ export abstract class RecoveryForm extends ServiceForm {
     else this.refuse(this.refusals, reply)
   }
 
-  private send(more: object = {}): Promise<Reply<{ errorCode: string; message: string }>> {
-    return request(this, this.address, { mask: true, body: { ...this.request(), ...more } })
+  private send(more?: object, headers?: Record<string, string>): Promise<Reply<Refused>> {
+    return request(this, this.address, { mask: true, headers, body: { ...this.request(), ...more } })
   }
 
   private async askMigrated(question: Question, { body }: Reply<{ message: string }>): Promise<void> {
     const { dob, userId = body.message } = this.request()
     const failure = await reconfirm(this, question, { userId, dob })
     if (failure) return this.showRefusals([{ text: failure }])
-    const { transactionName } = question
-    const reply = await this.send({ transactionName, isMobileRequired: true, captcha: undefined })
+    const { transactionName, headers } = question
+    const reply = await this.send({ transactionName, isMobileRequired: true, captcha: undefined }, headers)
     if (reply.status !== 200 || !this.goOn(reply.body)) this.refuse(this.refusals, reply)
   }
 }

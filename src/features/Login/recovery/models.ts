@@ -5,7 +5,7 @@ import { recoveryLocale } from './recoveryLocale'
 /** What the forms of a forgotten password or user id check, by field name. */
 
 const text = locale.getConfigs(recoveryLocale)
-const more = locale.getConfigs({
+export const { qevCodeMissing } = locale.getConfigs({
   IN_En: { qevCodeMissing: 'Please enter QEV Code' },
   IN_Hi: { qevCodeMissing: 'कृपया QEV कोड दर्ज करें' },
 })
@@ -52,7 +52,7 @@ export const ResetUser = (): Model => ({
 /** The same in a group scheme. */
 export const ResetGroupUser = (): Model => ({
   policyNo: [presence(text.ID_Login_Policy_Number)],
-  qevId: [presence(more.qevCodeMissing)],
+  qevId: [presence(qevCodeMissing)],
   annuityNo: [presence(text.PLEASE_ENTER_ANNUITY_NUMBER)],
   dob: pastDate(text.ID_Login_Invalid_dob, yesterday()),
   gender: [presence(text.ID_MYQEV_CSPM_MYPROFILE_SELECT_GENDER_MSG)],

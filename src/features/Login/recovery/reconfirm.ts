@@ -15,6 +15,7 @@ export interface Question {
   no: string
   /** What the repeated request calls itself. */
   transactionName: string
+  headers?: Record<string, string>
 }
 
 /**

@@ -87,14 +87,20 @@ test.each<[keyof typeof forms, number, unknown, string]>([
 })
 
 test.each([
-  [{ mobileNo: '98', emailId: 'a@b' }, 'Email address and Mobile number.'],
-  [{ mobileNo: '98' }, 'Email address and mobile number.'],
-  [{ emailId: 'a@b' }, 'Email address.'],
-])('a user id that went to %j is told so', async (reply, end) => {
+  [
+    { mobileNo: '98', emailId: 'a@b' },
+    'User ID has been sent to your registered Email address and Mobile number.',
+  ],
+  [{ mobileNo: '98' }, 'User ID has been sent to your registered Email address and mobile number.'],
+  [{ emailId: 'a@b' }, 'User ID has been sent to your registered Email address.'],
+  // What was said to somebody before is no answer to this.
+  [{ mobileNo: null }, ''],
+])('a user id that went to %j is told so', async (reply, text) => {
+  sessionStorage.forgotUserIdMsg = 'before'
   answer(configUrl.pelvo.FORGOT_USER_ID_URL, [200, reply])
   await submit(forgotUserIdForm(), values)
   expect(sent.at(-1)?.body).toEqual({ policyNumber: 1234567, premium: '12500.00', dob: '1974-08-14' })
-  expect(sessionStorage.forgotUserIdMsg).toBe(`User ID has been sent to your registered ${end}`)
+  expect(sessionStorage.forgotUserIdMsg).toBe(text)
   expect(router.redirectTo).toHaveBeenCalledWith('ForgotUserIdMessage')
 })
 

@@ -51,7 +51,9 @@ export class GroupRegistrationForm extends SignUpForm {
   ]
 
   protected override address = configUrl.common.SIGNUP_URL
-  protected override model = GroupRegistrationModel
+  // The service looks a member up in many places.
+  protected override timeout = 240_000
+  protected override model = () => GroupRegistrationModel(this.drawsAnnuity)
 
   protected override request = () => ({
     userRole: this.userRole,

@@ -15,6 +15,7 @@ import { backToLogin } from '../shared/backToLogin'
 import { type Refusals, ServiceForm } from '../shared/ServiceForm'
 import { VerifiyUserModel } from './models'
 import { registrationLocale } from './registrationLocale'
+import type { SignUpReply } from './SignUpForm'
 
 const text = locale.getConfigs(registrationLocale)
 const { noData } = locale.getConfigs({ IN_En: { noData: 'No Data' }, IN_Hi: { noData: 'कोई नहीं' } })
@@ -39,10 +40,16 @@ const failures = [
   text.ID_MULTIPLE_ACCOUNT_ERROR_8,
 ]
 
+/** The form comes back empty. It may have stood under this very address. */
+function beginAnew(): void {
+  session.remove('typedSignUp')
+  router.redirectTo('Register', true)
+}
+
 /** Moves the policies of the accounts that a customer had in the earlier portal to the one that is verified. */
 export class VerifiyUser extends ServiceForm {
-  /** The user ids among which that one must be: a list, or one text. */
-  validUsers: string | string[] = ''
+  /** The user ids among which that one must be: a list, or one text. They go back as they came. */
+  validUsers: SignUpReply['validUsers'] = ''
 
   validUserId = zv_text({
     name: 'validUserId',
@@ -63,9 +70,8 @@ export class VerifiyUser extends ServiceForm {
     }),
     zv_label({
       cls: 'center',
-      // The form may have stood under this very address.
       text: html`${text.ID_Login_Label_BackTo}
-        <a href="#Register" @click=${() => router.redirectTo('Register', true)}>${text.ID_Registration_Title_Text}</a>`,
+        <a href="#Register" @click=${beginAnew}>${text.ID_Registration_Title_Text}</a>`,
     }),
   ]
 
@@ -73,7 +79,8 @@ export class VerifiyUser extends ServiceForm {
     this.tell('')
     if (!validateForm(this, VerifiyUserModel())) return
     const validUserId = this.validUserId.value
-    if (!this.validUsers.includes(validUserId))
+    const accounts = Array.isArray(this.validUsers) ? this.validUsers.map(String) : String(this.validUsers)
+    if (!accounts.includes(validUserId))
       return this.showRefusals([{ text: text.ID_Register_Invalid_Userid_label, focus: 'validUserId' }])
     const reply = await request<TransferReply>(this, configUrl.pelvo.REGISTER_MIGRATE_DUPLICATE_USER_URL, {
       mask: true,

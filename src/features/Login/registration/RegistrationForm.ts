@@ -69,7 +69,7 @@ export class RegistrationForm extends SignUpForm {
     premiumAmount: this.premiumAmount.value,
     mobileNumber: this.values.mobileNumber,
     emailId: this.emailId.value.toLowerCase(),
-    aadharNumber: this.known?.adharNumber ?? '',
+    aadharNumber: Number(this.known?.adharNumber) || '',
     pan: this.panNumber.value.toUpperCase(),
     countryCode: this.values.countryCode,
     dateOfbirth: dobFormatToServer(this.datefield.value),
@@ -94,6 +94,8 @@ export class RegistrationForm extends SignUpForm {
     this.known = known
     this.reset()
     this.put(values)
+    // What the customer has corrected before the page was loaded again.
+    this.restore()
     for (const field of [this.policyNumber, this.premiumAmount, this.datefield]) field.set({ disabled: true })
   }
 

@@ -34,13 +34,16 @@ export interface SignUpReply {
   userId: string
   errorCode: string
   message: string
-  validUsers: string | string[]
+  validUsers: string | number | (string | number)[]
 }
+
+/** Numbers that are kept nowhere. */
+const identityNumbers = ['adharNumber', 'panNumber', 'passportNumber']
 
 /** What every registration asks for, and how it goes: check, confirm, send. */
 export abstract class SignUpForm extends ServiceForm {
   /** Offers a customer of the earlier portal to move policies to one of these user ids. */
-  onSeveralAccounts?: (validUsers: string | string[]) => void
+  onSeveralAccounts?: (validUsers: SignUpReply['validUsers']) => void
 
   mobile = zv_mobilewithcountrycode({
     countryCodeLabel: text.ID_Register_Label_Country_Code,
@@ -96,14 +99,26 @@ export abstract class SignUpForm extends ServiceForm {
 
   constructor() {
     super()
-    for (const change of ['input', 'change'])
-      this.addEventListener(change, () => session.setRecord('typedSignUp', this.values))
+    const route = router.current
+    // A field under the cursor reports a change even while its page is left.
+    const keep = () => router.current === route && this.keep()
+    for (const change of ['input', 'change']) this.addEventListener(change, keep)
+  }
+
+  override connectedCallback(): void {
+    super.connectedCallback()
+    this.restore()
+  }
+
+  private keep(): void {
+    const kept = Object.entries(this.values).filter(([name]) => !identityNumbers.includes(name))
+    session.setRecord('typedSignUp', { at: router.current, values: Object.fromEntries(kept) })
   }
 
   /** A phone may drop the page while its user looks something up: what was typed comes back. */
-  override connectedCallback(): void {
-    super.connectedCallback()
-    this.put(session.getRecord('typedSignUp') ?? {})
+  protected restore(): void {
+    const typed = session.getRecord<{ at: string; values: Record<string, unknown> }>('typedSignUp')
+    if (typed && typed.at === router.current) this.put(typed.values)
   }
 
   protected put(values: Record<string, unknown>): void {
@@ -115,6 +130,7 @@ export abstract class SignUpForm extends ServiceForm {
   }
 
   protected abstract readonly address: string
+  protected readonly timeout?: number
   protected abstract model(): Model
   protected abstract request(): object
   /** What the customer is asked to read once more before it is sent. */
@@ -162,16 +178,14 @@ export abstract class SignUpForm extends ServiceForm {
   private async saveData(): Promise<void> {
     const reply = await request<SignUpReply>(this, this.address, {
       mask: true,
-      // The service looks a customer up in many places.
-      timeout: 240_000,
+      timeout: this.timeout,
       headers: { ...plainHeaders(), RedirectURL: redirectUrl() },
       body: this.request(),
     })
     const code = refusalCode(reply)
     const { userId, validUsers } = reply.body
     if (reply.status === 200 && userId && (!code || code === registered)) return this.finish(userId)
-    if (code === severalAccounts && this.onSeveralAccounts)
-      return this.offerTransfer(Array.isArray(validUsers) ? validUsers.map(String) : String(validUsers ?? ''))
+    if (code === severalAccounts && this.onSeveralAccounts) return this.offerTransfer(validUsers ?? '')
     this.refuseSignUp(reply)
   }
 
@@ -186,7 +200,7 @@ export abstract class SignUpForm extends ServiceForm {
     return `Register/password/${userId}/${this.isNRI}`
   }
 
-  private async offerTransfer(validUsers: string | string[]): Promise<void> {
+  private async offerTransfer(validUsers: SignUpReply['validUsers']): Promise<void> {
     const answer = await ask({
       title: text.ID_Register_Verified_Migrated_Multiple_Account,
       text: text.ID_Register_Verified_Migrated_Multiple_Account_Message,

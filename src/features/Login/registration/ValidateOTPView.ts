@@ -2,8 +2,7 @@ import { configUrl } from '#core/services/config'
 import { locale } from '#core/texts/locale'
 import { widget } from '#framework/widget'
 import { showInShell } from '../LoginLandingPage'
-import { messageview } from '../shared/MessageView'
-import { checkLink, showLinkFailure, showVerification, showVerified } from './links'
+import { checkLink, showDone, showLinkFailure, showVerification, showVerified } from './links'
 import { registrationLocale } from './registrationLocale'
 import { VerificationView } from './VerificationView'
 
@@ -44,7 +43,7 @@ export class ValidateOTPView extends VerificationView {
       this.form.asks === 'password'
         ? text.ID_Register_Otp_validate_sucess_msg
         : text.ID_Register_email_verified_match_msg
-    showInShell(() => messageview({ text: done }), text.ID_Registration_Title_Text)
+    showDone(done, text.ID_Registration_Title_Text)
   }
 }
 

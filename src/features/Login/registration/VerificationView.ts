@@ -45,13 +45,13 @@ export abstract class VerificationView extends Container {
     this.OTPRef = emailOTPReference
     openedLink.renew(emailOTPReference)
     this.userId = userId || this.userId
+    this.form.otppassword.reset()
     this.form.tell(text.ID_Register_Otp_resent_mobile_msg, 'C_success')
   }
 
   async onClickSubmit(): Promise<void> {
     const reply = await request(this, this.submitAddress, { mask: true, body: this.submitRequest() })
     if (!isDone(reply)) return this.form.refuse(passwordRefusals, reply)
-    openedLink.remove()
     this.finish()
   }
 }

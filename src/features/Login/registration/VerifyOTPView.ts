@@ -2,8 +2,7 @@ import { configUrl } from '#core/services/config'
 import { locale } from '#core/texts/locale'
 import { widget } from '#framework/widget'
 import { isPhoneApp } from '#platform/phone'
-import { messageview } from '../shared/MessageView'
-import { checkLink, showLinkFailure, showVerification, showVerified } from './links'
+import { checkLink, showDone, showLinkFailure, showVerification, showVerified } from './links'
 import type { LinkReply } from './openedLink'
 import { registrationLocale } from './registrationLocale'
 import { VerificationView } from './VerificationView'
@@ -40,7 +39,7 @@ export class VerifyOTPView extends VerificationView {
   })
 
   protected override finish(): void {
-    showVerification(() => messageview({ text: text.ID_Register_email_mobile_verified_match_msg }))
+    showDone(text.ID_Register_email_mobile_verified_match_msg)
   }
 }
 

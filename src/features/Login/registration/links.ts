@@ -24,9 +24,15 @@ const expired: Record<string, string> = {
 export const showVerification = (makeView: Parameters<typeof showInShell>[0]): void =>
   showInShell(makeView, title)
 
+/** Says what has been reached. The link is used up: whoever loads the page again, or comes back, finds the sign-in. */
+export function showDone(reached: string, under = title): void {
+  openedLink.remove()
+  router.rename('MLogin')
+  showInShell(() => messageview({ text: reached }), under)
+}
+
 /** Says that the contact is confirmed. */
-export const showVerified = (): void =>
-  showVerification(() => messageview({ text: text.ID_Register_email_verified_match_msg }))
+export const showVerified = (): void => showDone(text.ID_Register_email_verified_match_msg)
 
 export const showLinkFailure = (reason = text.ID_LOGIN_GENERIC_TEXT): void =>
   showVerification(() => messageview({ isSuccess: false, text: markup(reason) }))

@@ -3,7 +3,7 @@ import { checks, type Model, presence } from '#core/forms/rules'
 import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
 import { more } from '../models'
-import { pastDate, policyNumberLength, yearsAgo } from '../recovery/models'
+import { pastDate, policyNumberLength, qevCodeMissing, yearsAgo } from '../recovery/models'
 import { registrationLocale } from './registrationLocale'
 
 /** What the forms of registration check, by field name. */
@@ -98,13 +98,13 @@ export const RegistrationModelNRI = (): Model => ({
 /** The choice of one account by a customer who has several. */
 export const VerifiyUserModel = (): Model => ({ validUserId: [presence(text.ID_Login_Error_UserID)] })
 
-/** The sign-up of somebody in a group scheme. */
-export function GroupRegistrationModel(): Model {
+/** The sign-up of somebody in a group scheme. Who draws an annuity is known by its number. */
+export function GroupRegistrationModel(drawsAnnuity = false): Model {
   const { datefield, gender, countryCode, mobileNumber, emailId, adharNumber, panNumber } =
     RegistrationModel()
   return {
     groupPolicyNumber: [presence(text.ID_REGISTER_POLICY_NUMBER)],
-    userId: [presence(text.ID_NULL_INVALID_USERNAME_TEXT)],
+    userId: [presence(drawsAnnuity ? text.PLEASE_ENTER_ANNUITY_NUMBER : qevCodeMissing)],
     datefield,
     gender,
     countryCode,

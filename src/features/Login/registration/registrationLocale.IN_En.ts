@@ -2,7 +2,6 @@
 export default {
   ID_Registration_Title_Text: 'Registration',
   ID_Register_classic_Header_New_Otp: 'Set Your Password',
-  ID_NULL_INVALID_USERNAME_TEXT: 'Please enter your User ID',
   ID_Register_Label_Adhar: 'Aadhaar',
   ID_Register_Label_Policy_Number: 'Policy Number',
   ID_Register_Label_Premium_Amount: 'Instalment Premium (₹) Without tax',

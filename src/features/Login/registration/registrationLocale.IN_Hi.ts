@@ -4,7 +4,6 @@ import type english from './registrationLocale.IN_En'
 export default {
   ID_Registration_Title_Text: 'पंजीकरण',
   ID_Register_classic_Header_New_Otp: 'अपना पासवर्ड सेट करें',
-  ID_NULL_INVALID_USERNAME_TEXT: 'कृपया अपनी यूज़र आईडी दर्ज करें',
   ID_Register_Label_Adhar: 'आधार',
   ID_Register_Label_Policy_Number: 'पॉलिसी नंबर',
   ID_Register_Label_Premium_Amount: 'किश्त का प्रीमियम (₹), कर के बिना',

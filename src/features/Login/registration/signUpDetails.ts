@@ -1,5 +1,5 @@
 import { autoConvertDateFormat } from '#core/formats/dates'
-import { request } from '#core/services/call'
+import { jsonHeader, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
@@ -40,6 +40,7 @@ const genders: Record<string, string> = { M: '1', J: '1', F: '2' }
 export async function loadSignUpDetails(form: RegistrationForm): Promise<void> {
   const { ok, body } = await request<SignUpDetails>(form, configUrl.pelvo.REGISTER_VERIFICATION_DETAILS_URL, {
     method: 'GET',
+    headers: jsonHeader,
     signedIn: true,
     mask: true,
   })

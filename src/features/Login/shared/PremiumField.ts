@@ -24,14 +24,16 @@ export class PremiumField extends TextField {
     return 0
   }
 
+  /** An amount has two decimal places at most. */
   protected override filter(text: string): string {
-    return filterAmount(text)
-      .replace(/[^\d.]/g, '')
-      .slice(0, this.maxLength)
+    const amount = filterAmount(text).replace(/[^\d.]/g, '')
+    return (/^\d*(\.\d{0,2})?/.exec(amount)?.[0] ?? '').slice(0, this.maxLength)
   }
 
+  /** Whoever corrects an amount types at its end: whole rupees must not end in paise there. */
   protected override entered(): void {
     this.#isTyping = true
+    this.change(this.value.replace(/\.00$/, ''))
     this.draw()
   }
 
