@@ -108,12 +108,20 @@ const variationMembers = [
   'defermentPeriod',
 ] as const
 
+/** A service that finds one of these prices by it. An amount that the agent asks for must not be priced so. */
+const withoutAmount = ['singlePremium', 'monthlyPension', 'annuityType', 'defermentPeriod']
+
 /** Asks for the price of another sum assured, for the way to pay that was chosen. */
-export function variationRequest(quoteNumber: string, sumAssured: number): VariationQuoteRequest {
+export function variationRequest(
+  quoteNumber: string,
+  sumAssured: number,
+  isAskedFor = false,
+): VariationQuoteRequest {
   const { isQuoteRiderChecked: riderEnable, isQuotePF: modeOfPremiumPayment } = quoteRecords().answers
   const all = { ...quoteAnswers(), sumAssured, riderEnable, modeOfPremiumPayment }
+  const members = variationMembers.filter(name => !isAskedFor || !withoutAmount.includes(name))
   return {
-    ...(Object.fromEntries(variationMembers.map(name => [name, all[name]])) as typeof all),
+    ...(Object.fromEntries(members.map(name => [name, all[name]])) as typeof all),
     quoteNumber: Qevsecureutil.makeDatahide(quoteNumber),
   }
 }

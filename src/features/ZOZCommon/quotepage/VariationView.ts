@@ -15,7 +15,7 @@ import { callQuoteService, say } from '../quoteService'
 import { quoteRecords, variationRequest } from '../requests'
 import type { PremiumRow, VariationQuoteReply } from '../serviceTypes'
 import { premiumParts, priceCaptions } from './PaymentModes'
-import { changedBy, changeOf, sumBounds, within } from './variedSums'
+import { changedBy, changeOf, soldSum, sumBounds, within } from './variedSums'
 
 const text = locale.getConfigs(qnicommonLocale)
 
@@ -43,6 +43,7 @@ export class VariationView extends Container {
   change = zv_label({ cls: 'change' })
   variationslider = zv_slider({
     name: 'variationslider',
+    label: text.FACE_AMOUNT,
     cls: 'nolabel',
     onChange: percent => this.onSliderChange(percent),
   })
@@ -66,7 +67,8 @@ export class VariationView extends Container {
 
   override connectedCallback(): void {
     const kept = Number(quoteRecords().answers[this.kept])
-    this.sumAssured = this.isOwn ? kept : within(sumBounds(), kept)
+    this.sumAssured = this.isOwn ? kept : soldSum(kept)
+    this.setSlider()
     super.connectedCallback()
   }
 
@@ -79,7 +81,7 @@ export class VariationView extends Container {
       text: `${percent > 0 ? '+' : percent < 0 ? '−' : ''}${Math.abs(percent)}%`,
       hidden: isOwn,
     })
-    this.variationslider.set({ label: text.FACE_AMOUNT, value: Math.abs(percent), hidden: isOwn })
+    this.variationslider.hidden = isOwn
     this.applyButton.set({ disabled: this.isPriced })
     this.slide.hidden = isOwn && !this.#failure
     this.parts.set({
@@ -104,12 +106,17 @@ export class VariationView extends Container {
     />${amounts}</label>`
   }
 
-  /** Asks for the price of a sum. Gives what is wrong when there is none. */
-  async ask(sumAssured: number): Promise<string> {
+  private setSlider() {
+    this.variationslider.set({ value: Math.abs(changeOf(this.sumAssured, this.first)) })
+  }
+
+  /** Asks for the price of the sum in sight. Gives what is wrong when there is none. */
+  private async ask(isAskedFor = false): Promise<string> {
+    const { sumAssured, quoteNumber } = this
     const { ok, body } = await callQuoteService<VariationQuoteReply>(
       this,
       configUrl.eapp.PLAN_QUOTE_CALCULATE,
-      { body: variationRequest(this.quoteNumber, sumAssured), mask: true },
+      { body: variationRequest(quoteNumber, sumAssured, isAskedFor), mask: true },
     )
     const { totalPremium = 0, basePremium = 0, riderPremium = 0, serviceTaxAmount = 0 } = body
     const hasPrice = ok && totalPremium > 0
@@ -129,24 +136,26 @@ export class VariationView extends Container {
 
   /** The first price. Without one the card says so, and the agent can ask again. */
   async load(): Promise<string> {
-    this.#failure = await this.ask(this.sumAssured)
+    this.#failure = await this.ask()
     this.draw()
     return this.#failure
   }
 
-  /** The slider stops where the plan does. */
+  /** The slider stops where the plan does. Between the sums that are sold it moves freely. */
   onSliderChange(percent: number): void {
-    const change = this.kept === 'sumAssuredMinusTen' ? -percent : percent
-    this.sumAssured = within(sumBounds(), changedBy(this.first, change))
+    const wanted = changedBy(this.first, this.kept === 'sumAssuredMinusTen' ? -percent : percent)
+    this.sumAssured = soldSum(wanted)
+    if (within(sumBounds(), wanted) !== wanted) this.setSlider()
     this.draw()
     this.onChange?.()
   }
 
   async onApply(): Promise<void> {
-    const failure = await this.ask(this.sumAssured)
+    const failure = await this.ask(true)
     if (failure) {
       await say(failure)
       this.sumAssured = this.price?.sumAssured ?? this.sumAssured
+      this.setSlider()
     } else this.#failure = ''
     this.draw()
     this.onChange?.()

@@ -6,9 +6,9 @@ import { session } from '#platform/session'
 import { illustrationTabs } from '../illustration/illustrationTabs'
 import { planOf } from '../plans'
 import { records } from '../records'
-import { illustrationRequest, quoteRequest } from '../requests'
+import { illustrationRequest, quoteRequest, variationRequest } from '../requests'
 import { buyPolicy } from './buyPolicy'
-import { changedBy, changeOf, sumBounds, within } from './variedSums'
+import { changedBy, changeOf, soldSum, sumBounds, within } from './variedSums'
 import { waysOn } from './waysOn'
 
 beforeEach(() => {
@@ -73,6 +73,22 @@ test('sums change by whole per cent, and stay within the bounds of the plan or o
   expect(changeOf(within(sumBounds(), changedBy(100_000, -50)), 100_000)).toBe(-25)
   Object.assign(records.QUOTEREQ ?? {}, { productCode: '617' })
   expect(sumBounds()).toEqual([90_000, Number.POSITIVE_INFINITY])
+})
+
+test('other sums are priced as the plan sells them, and none by what the first one followed from', () => {
+  Object.assign(records.QUOTEREQ ?? {}, {
+    minSumAssured: '100000',
+    multiplicationSumValue: '5000',
+    monthlyPension: '5000',
+    typeOfSelection: 'monthlypension',
+  })
+  expect([-10, 10, -50].map(percent => soldSum(changedBy(125_000, percent)))).toEqual([
+    115_000, 140_000, 100_000,
+  ])
+  expect(variationRequest('', 115_000)).toMatchObject({ sumAssured: 115_000, monthlyPension: '5000' })
+  const { sumAssured, typeOfSelection, ...others } = variationRequest('', 140_000, true)
+  expect([sumAssured, typeOfSelection]).toEqual([140_000, 'monthlypension'])
+  expect(Object.keys(others)).not.toContain('monthlyPension')
 })
 
 test('a joint annuity is priced with its second life, whatever form is on the page', () => {

@@ -20,3 +20,9 @@ export function sumBounds(): [number, number] {
 
 export const within = ([least, most]: [number, number], amount: number): number =>
   Math.min(most, Math.max(least, amount))
+
+/** The sum nearest to an amount that the plan sells. */
+export function soldSum(amount: number): number {
+  const multiple = Number(quoteRecords().answers.multiplicationSumValue) || 1
+  return within(sumBounds(), Math.round(amount / multiple) * multiple)
+}
