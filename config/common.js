@@ -1,4 +1,5 @@
-// The same in every environment. A value that has to differ moves into the files of all environments.
+// The same in every environment. The application needs each of these names: a value that has to differ moves into the
+// files of all environments.
 
 // Services
 var PLATFORM_REST_SERVER_BASE_PATH = `${PLATFORM_IP_ADDRESS}corvane-platform-services/v1.0/`
@@ -11,51 +12,15 @@ var CCMS_IP_ADDRESS = 'http://ccms.qev.example/'
 var DMS_IP_ADDRESS = ''
 var CMS_SITE_MAINTENANCE_URL = 'https://cms.qev.example/site-maintenance'
 var CMS_SITE_MAINTENANCE_HI_URL = `${CMS_SITE_MAINTENANCE_URL}/hi`
-// What the agents' services call somebody who asks for his or her own figures.
-var AGENT_USER_TYPE = 'AGENT'
 
 // Folders, seen from the page
 var dataPath = '../VLCore'
 var CDN_RESOURCES_PATH = '../CDNResources/'
 var UI_Images_Path = '../../VLCore'
 
-// Keys. The signing text stands in the signature of every sign-in request.
-var SIGNATURE_TEXT = 'varnel/agent/signin/'
-var CAPTCHA_SITE_KEY = ''
+// The services' public key
 var PUBLIC_KEY_FOR_ENCRYPTION =
   'MIGfMA0GCSqGSIb3DQEBAQUAA4GNADCBiQKBgQCQzt824eTDEpWqCDs4xT1PZP5i90dnEH1ir/6KtbYoWCIyWL6nxf2Q3eYMeAEaZPAWw6OsFv+6F58e9JJ7wt/R0XQGAsq5S6Ww8p3FudC71UEoXK9doLYZDjdMiceA+YvjltMJLfY8V1UEFR5lVdI8Pb/yoTaN2/MKdfiq+YiyZwIDAQAB'
-
-// Mailboxes
-var PORTAL_SUPPORT_MAIL = 'portal.support@qev.example'
-var AGENT_SUPPORT_MAIL = 'agent.support@qev.example'
-
-// Staff sign in with the first part of their mail address; these follow it.
-var STAFF_MAIL_TAILS = ['@qev.example']
-
-// App stores. The installed package's name is appended to the Android address, an application's number to the
-// iOS one. The first iOS page serves every application that has none of its own.
-var ANDROID_STORE_URL = 'https://android-store.example/apps/details?id='
-var IOS_STORE_URL = 'https://ios-store.example/app/id'
-/** @type {Record<string, string>} */
-var IOS_STORE_PAGES = { AG: `${IOS_STORE_URL}1000000001` }
-
-// Pages of other sites, by their key in the address registry
-var OUTSIDE_PAGES = {
-  BENEFITILLUSTRATOR: 'https://illustration.qev.example/',
-  CHATBOT_REDIRECTURL: 'https://chatbot.example/account-linking',
-  ID_URL_FOR_PLAN_INDEX: 'https://plans.qev.example/login',
-  ID_URL_FOR_CORBELIN: 'https://plans.qev.example/corbelin',
-  ID_URL_FOR_POMERAD: 'https://plans.qev.example/pomerad',
-  ID_URL_FOR_AMBRISEL: 'https://plans.qev.example/ambrisel',
-  ID_URL_FOR_QUORVIK: 'https://plans.qev.example/quorvik',
-  ID_URL_FOR_CHELMORIA: 'https://plans.qev.example/chelmoria',
-  ID_URL_FOR_TRUVESK: 'https://plans.qev.example/truvesk',
-  QEV_BUYPLAN: 'https://www.qev.example/buy-a-plan',
-  LOGIN_VAV_CP_IPP_QEV_EXISTING_PORTAL_URL: 'https://policyholders.qev.example/login',
-  LOGIN_DIRECT_PAY_QEV_EXISTING_PORTAL_URL: 'https://policyholders.qev.example/pay',
-  LOGIN_GRIVANCE_POLICY_QEV_EXISTING_PORTAL_URL: 'https://www.qev.example/grievance-redressal',
-  LOGIN_DOWNLOAD_FORMS_QEV_EXISTING_PORTAL_URL: 'https://www.qev.example/download-forms',
-}
 
 // Payment
 var LOAN_REPAYMENT_PAYNOW_BILLDESK_URL = PAYMENT_PAYNOW_BILLDESK_URL

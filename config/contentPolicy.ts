@@ -1,41 +1,51 @@
 import { createHash } from 'node:crypto'
-import { settings } from './index'
 
-/** Where the script of Google Maps has its pictures, fonts and data, besides its own address. */
-const googleMaps = [
-  'https://*.googleapis.com',
-  'https://*.gstatic.com',
-  'https://*.google.com',
-  'https://*.ggpht.com',
-  'https://*.googleusercontent.com',
-]
+/** What the maps service asks for in its guide for pages with a policy. */
+const maps = {
+  scripts: [
+    'https://*.googleapis.com',
+    'https://*.gstatic.com',
+    'https://*.google.com',
+    'https://*.ggpht.com',
+    'https://*.googleusercontent.com',
+    'blob:',
+    "'unsafe-eval'",
+  ],
+  styles: ['https://fonts.googleapis.com'],
+  fonts: ['https://fonts.gstatic.com'],
+}
 
 /**
- * What a page may load and reach: the portal's own files and the addresses of the deployment. The build writes it
- * into the page, so that a script which gets there all the same neither runs nor sends anything away.
+ * Guards what can do harm: scripts, plug-ins, forms, and where relative addresses lead. Everything else may come from
+ * anywhere, since a deployment changes the addresses of its services and its content without a new build. That
+ * includes "http:" for servers within the house; on a page that came by HTTPS, browsers refuse it by themselves.
+ *
+ * The build writes the policy into the page. Where there are no maps, `src/app/Varnel/settings.ts` takes back what is
+ * for them.
  */
-export function contentPolicy(environment: string, inlineScripts: string[]): string {
-  const of = (...names: string[]) => names.map(name => new URL(String(settings(environment)[name])).origin)
-  const services = of('SERVER_IP_ADDRESS', 'UI_SERVER_IP_ADDRESS', 'PLATFORM_IP_ADDRESS')
-  const maps = of('MAPS_IP_ADDRESS')
-  const mapContent = [...maps, ...(maps[0].endsWith('.googleapis.com') ? googleMaps : [])]
-  const ipInformation = of('IP_INFORMATION_URL')
-  const made = ['blob:', 'data:']
-
+export function contentPolicy(inlineScripts: string[], mapsAddress: string): string {
+  const anywhere = ["'self'", 'blob:', 'data:', 'https:', 'http:']
   const sources: Record<string, string[]> = {
     'default-src': ["'self'"],
     // SQLite is WebAssembly.
-    'script-src': ["'self'", "'wasm-unsafe-eval'", ...inlineScripts.map(hash), ...ipInformation, ...maps],
+    'script-src': [
+      "'self'",
+      "'wasm-unsafe-eval'",
+      ...inlineScripts.map(hash),
+      new URL(mapsAddress).origin,
+      ...maps.scripts,
+    ],
+    'worker-src': ["'self'", 'blob:'],
     // Widgets and maps set colours and places on their elements.
-    'style-src': ["'self'", "'unsafe-inline'", ...mapContent],
-    'connect-src': ["'self'", ...made, ...services, ...mapContent],
-    'img-src': ["'self'", ...made, ...services, ...mapContent],
-    'media-src': ["'self'", ...made, ...services],
-    'font-src': ["'self'", 'data:', ...mapContent],
-    // Pages of plans, and PDFs.
-    'frame-src': ["'self'", 'blob:', ...services],
+    'style-src': ["'self'", "'unsafe-inline'", ...maps.styles],
+    'font-src': ["'self'", 'data:', ...maps.fonts],
+    'connect-src': anywhere,
+    'img-src': anywhere,
+    'media-src': anywhere,
+    'frame-src': anywhere,
     'object-src': ["'none'"],
     'base-uri': ["'none'"],
+    'form-action': ["'none'"],
   }
   return Object.entries(sources)
     .map(([name, list]) => [name, ...new Set(list)].join(' '))

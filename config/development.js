@@ -6,14 +6,11 @@ var SERVER_IP_ADDRESS = location.protocol.startsWith('http')
 var UI_SERVER_IP_ADDRESS = SERVER_IP_ADDRESS
 var PLATFORM_IP_ADDRESS = SERVER_IP_ADDRESS
 
-var IP_INFORMATION_URL = `${SERVER_IP_ADDRESS}ipinformation`
-
-var MAPS_IP_ADDRESS = SERVER_IP_ADDRESS
-var MAPS_KEY = ''
-
 var PAYMENT_PAYNOW_BILLDESK_URL = `${SERVER_IP_ADDRESS}gateways/billdesk`
 var PAYMENT_PAYNOW_STANDERDCHART_URL = `${SERVER_IP_ADDRESS}gateways/standardchartered`
 var PAYMENT_PAYNOW_AXISBANK_URL = `${SERVER_IP_ADDRESS}gateways/axisbank`
 
-// The stand-in serves every application of the suite that shares this sign-in, each at its own address.
-var APPLICATION = /^\/(Pelvo|Admin|Hestmere)\//.exec(location.pathname ?? '')?.[1] ?? 'Varnel'
+var IP_INFORMATION_URL = `${SERVER_IP_ADDRESS}ipinformation`
+var MAPS_IP_ADDRESS = SERVER_IP_ADDRESS
+var MAPS_KEY = 'stand-in'
+var MPIN_REGISTER_URL = `${SERVER_IP_ADDRESS}BFFService/mpin/registermpin`

@@ -1,7 +1,7 @@
 import { runInNewContext } from 'node:vm'
 import { expect, test } from 'vitest'
 import { contentPolicy } from './contentPolicy'
-import { configurls } from './index'
+import { configurls, unfilled } from './index'
 
 /** The globals that the script leaves on a page at the given address. */
 const globals = (environment: string, page = 'https://agents.example/Varnel/') => {
@@ -25,12 +25,20 @@ test('development asks the server of the page, or the usual port from a file', (
   )
 })
 
-test('the page may load the maps service that the configuration names, and no other', () => {
-  const sources = (environment: string, of: string) =>
-    contentPolicy(environment, [])
-      .split('; ')
-      .find(each => each.startsWith(of))
-  expect(sources('production', 'script-src')).toContain('https://maps.googleapis.com')
-  expect(sources('production', 'img-src')).toContain('https://*.gstatic.com')
-  expect(contentPolicy('development', [])).not.toMatch(/google|gstatic/)
+test('what is still to be filled in is named, and nothing that follows from it', () => {
+  const names = unfilled('production')
+  expect(names).toEqual(expect.arrayContaining(['SERVER_IP_ADDRESS', 'MAPS_KEY', 'OUTSIDE_PAGES']))
+  for (const name of ['PLATFORM_IP_ADDRESS', 'PGIBILLDESK_URL', 'DMS_IP_ADDRESS', 'SIGNATURE_TEXT'])
+    expect(names).not.toContain(name)
+  // Filled in by the environment's own file
+  expect(unfilled('development')).not.toContain('MAPS_KEY')
+})
+
+test('the policy lets scripts come from nowhere but here and the maps service', () => {
+  const sources =
+    contentPolicy(['run()'], 'http://maps.test:9000/api/').match(/script-src ([^;]*)/)?.[1] ?? ''
+  expect(
+    sources.split(' ').filter(source => /^http/.test(source) && !/google|gstatic|ggpht/.test(source)),
+  ).toEqual(['http://maps.test:9000'])
+  expect(sources).not.toContain('unsafe-inline')
 })

@@ -2,18 +2,39 @@ import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { runInNewContext } from 'node:vm'
 
+const read = (name: string) => readFileSync(join(import.meta.dirname, `${name}.js`), 'utf8')
+
 /**
- * The text of the configuration script `configurls` for one environment: the values of its own file, then
- * those that all environments share.
+ * The text of the configuration script `configurls` for one environment: what it might leave out, then the values of
+ * its own file, then those that all environments share.
  */
 export const configurls = (environment: string): string =>
-  [environment, 'common']
-    .map(name => readFileSync(join(import.meta.dirname, `${name}.js`), 'utf8'))
-    .join('\n')
+  ['defaults', environment, 'common'].map(read).join('\n')
 
 /** The values of that script, as a page opened from a file finds them: every address in full. */
-export function settings(environment: string): Record<string, unknown> {
+export const settings = (environment: string): Record<string, unknown> => valuesOf(configurls(environment))
+
+/** What the application goes by where a configuration script says nothing. */
+export const defaults = (): Record<string, unknown> => valuesOf(read('defaults'))
+
+function valuesOf(script: string): Record<string, unknown> {
   const context = { location: { protocol: 'file:', origin: 'null' } }
-  runInNewContext(configurls(environment), context)
-  return context
+  runInNewContext(script, context)
+  const { location, ...values } = context
+  return values
+}
+
+/** The settings that nobody has filled in yet: addresses that lead nowhere, and what is empty. */
+export function unfilled(environment: string): string[] {
+  const optional = defaults()
+  const [, ...texts] = configurls(environment)
+    .replace(/^\/\/.*/gm, '')
+    .split(/^var /m)
+  // The last one of a name counts.
+  const byName = new Map(texts.map(text => [text.split(' ')[0], text]))
+  return [...byName]
+    .filter(
+      ([name, text]) => text.includes('.example') || (text.startsWith(`${name} = ''`) && name in optional),
+    )
+    .map(([name]) => name)
 }

@@ -3,7 +3,7 @@ import { dirname, join } from 'node:path'
 import { gzipSync } from 'node:zlib'
 import { build, type Plugin, type Rolldown } from 'vite'
 import { contentPolicy } from '../config/contentPolicy'
-import { configurls, settings } from '../config/index'
+import { configurls, defaults, settings, unfilled } from '../config/index'
 import { entitlementScript } from '../reference/entitlementkeys'
 import { planPages } from '../reference/planPages'
 import { script } from '../reference/script'
@@ -11,7 +11,6 @@ import { translatorScripts } from '../reference/translators'
 import { visitorPortal } from '../reference/visitorPortal/index'
 import { firstForm } from '../src/app/Varnel/firstForm'
 import { greeting } from '../src/features/Login/greeting'
-import { frameScript } from '../src/platform/ipInformation'
 
 /**
  * Builds the portal into `dist`, a folder that any web server or phone shell can serve. The page loads one of two
@@ -40,6 +39,8 @@ for (const [name, text] of Object.entries(planPages())) write(`VLCore/data/QEVPr
 for (const [name, text] of Object.entries(visitorPortal(settings(environment))))
   write(`CDNResources/data/visitorportal/${name}`, text)
 printSizes()
+if (environment !== 'development')
+  console.log(`\nNot filled in yet, in config/:\n  ${unfilled(environment).join('\n  ')}`)
 
 /** The page itself: with the style sheet and the sign-in form in it, an agent can type after one request. */
 async function page(): Promise<string> {
@@ -55,7 +56,7 @@ async function page(): Promise<string> {
     .replace('{ LANGUAGES }', () => JSON.stringify(forms).replaceAll('</', '<\\/'))
     .replace('/* STYLE */', () => readFileSync(join(dist, 'Varnel', languages.IN_En.style), 'utf8'))
   const scripts = [...html.matchAll(/<script>(.*?)<\/script>/gs)].map(([, script]) => script)
-  return html.replace('{ POLICY }', contentPolicy(environment, [...scripts, frameScript]))
+  return html.replace('{ POLICY }', contentPolicy(scripts, String(settings(environment).MAPS_IP_ADDRESS)))
 }
 
 /** Builds the application in one language, and names its two files. */
@@ -68,7 +69,10 @@ async function application(language: 'IN_En' | 'IN_Hi') {
     publicDir: false,
     // Every file finds the others beside itself, whatever address a server or phone shell gives them.
     base: './',
-    define: { 'import.meta.env.LANGUAGE': JSON.stringify(language) },
+    define: {
+      'import.meta.env.LANGUAGE': JSON.stringify(language),
+      'import.meta.env.DEFAULTS': JSON.stringify(defaults()),
+    },
     plugins: [textsIn(language)],
     build: {
       outDir: join(dist, folder),

@@ -12,6 +12,7 @@ import { contractOf } from './contracts'
 import { feedbackEndpoints } from './feedback'
 import { serveFile } from './files'
 import { locatorEndpoints } from './locators'
+import { branchManagerEndpoints } from './login/branchManager'
 import { recoveryEndpoints } from './login/recovery'
 import { registrationEndpoints } from './login/registration'
 import { signInEndpoints } from './login/signIn'
@@ -52,6 +53,7 @@ const endpoints: Record<string, Endpoint> = {
   ...recoveryEndpoints,
   ...registrationEndpoints,
   ...staffEndpoints,
+  ...branchManagerEndpoints,
   ...agentEndpoints,
   ...headerEndpoints,
   ...catalogueEndpoints,

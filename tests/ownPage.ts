@@ -1,11 +1,13 @@
-import { mkdtempSync, rmSync } from 'node:fs'
+import { mkdtempSync, readFileSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { basename, join } from 'node:path'
 import type { BrowserContext } from 'playwright-core'
 import { build } from 'vite'
 import { afterAll, beforeAll } from 'vitest'
 
-const page = `<!doctype html>
+/** Under the same content policy as the portal's own. */
+const page = () => `<!doctype html>
+  ${readFileSync('dist/Varnel/index.html', 'utf8').match(/<meta http-equiv="Content-Security-Policy".*/)?.[0]}
   <meta name="viewport" content="width=device-width, initial-scale=1">
   <link rel="stylesheet" href="own/page.css">
   <script src="../VLCore/config/configurls.js"></script>
@@ -48,7 +50,7 @@ export function ownPage(script: string): (browser: BrowserContext) => Promise<vo
       route.fulfill({ path: join(files, basename(new URL(route.request().url()).pathname)) }),
     )
     await browser.route('**/Varnel/own.html', route =>
-      route.fulfill({ contentType: 'text/html', body: page }),
+      route.fulfill({ contentType: 'text/html', body: page() }),
     )
   }
 }

@@ -123,7 +123,7 @@ test('another plan or date of birth is saved with the quote, and undoes what it 
   expect(await dob.inputValue()).toBe('14/08/1990')
   await dob.fill('14/08/1980')
   await read('this action will refresh your quote details')
-  expect(await record('QUOTEREQ')).toBeNull()
+  await expect.poll(() => record('QUOTEREQ')).toBeNull()
   await toPlans('Quick Quote')
   expect(asked('quoteSave')).toMatchObject([
     { planCode: null, quoteNumber: number, percentageCompleted: '25' },

@@ -44,7 +44,7 @@ test('a branch manager opens access for an agent, who sets a first password and 
   await page.getByText('Farida Sheikh').click()
   await press(page, 'Get Details')
 
-  // The number on record is in sight only in part, and doesn't travel back.
+  // The number on record is in sight only in part, and stays on record.
   await page.getByText('BQXXXXXX4K').waitFor()
   await page.getByLabel('Passport Number').fill('r70216')
   await press(page, 'Submit')
@@ -57,9 +57,9 @@ test('a branch manager opens access for an agent, who sets a first password and 
   const { body } = log.findLast(({ address }) => address.endsWith('login/agent/submit')) ?? {}
   const { agentDetails } = body as { agentDetails: Record<string, string> }
   expect(agentDetails).toMatchObject({ agencyCode: 'AG1188', email: 'farida@example.com', dob: '1974-06-24' })
-  expect(agentDetails).not.toHaveProperty('pan')
   const agent = state.branchAgents.find(({ agencyCode }) => agencyCode === 'AG1188')
-  expect(agent).toMatchObject({ pan: 'BQXPA1234K', passportNumber: 'R7021634', signUp: 'pending' })
+  const numbers = { pan: 'BQXPA1234K', aadhar: '234567890124', passportNumber: 'R7021634' }
+  expect(agent).toMatchObject({ ...numbers, signUp: 'pending' })
 
   await press(page, 'OK')
   await page.getByRole('tab', { name: 'Pending Agents' }).click()
@@ -108,6 +108,7 @@ test('a branch manager who is new confirms the record that the insurer has', asy
   const page = await portal.visit()
   await signInAsManager(page, 'arjun.das@qev.example')
   await page.getByText('AFXXXXXX0K').waitFor()
+  expect(await page.evaluate(() => JSON.stringify(sessionStorage))).not.toContain('7190')
   expect(await page.getByLabel('Mobile Number').inputValue()).toBe('9840012399')
   await page.getByLabel('Mobile Number').fill('98400')
   await press(page, 'Submit')

@@ -10,6 +10,7 @@ export interface BranchAgent {
   dob: string
   pan: string | null
   passportNumber: string | null
+  aadhar: string | null
   email: string
   mobile: string
   signUp: 'none' | 'pending' | 'validated'
@@ -36,6 +37,7 @@ export const branchAgents = (): BranchAgent[] =>
     dob: `19${70 + at}-06-2${at}`,
     pan: agencyCode === 'AG1190' ? null : `BQXPA${1230 + at}K`,
     passportNumber: at % 2 ? `M812345${at}` : null,
+    aadhar: at % 2 ? null : `23456789012${at}`,
     email: `${name.replace(' ', '.').toLowerCase()}@agents.qev.example`,
     mobile: `9198400123${40 + at}`,
   }))

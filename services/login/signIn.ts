@@ -2,7 +2,8 @@ import { randomUUID } from 'node:crypto'
 import { decrypt, keyData, signedText } from '../secrets'
 import { type Call, type Endpoint, Refused } from '../server'
 import type { Account, State } from '../state'
-import { acceptInvitation, refusedPassword, result } from './staff'
+import { acceptInvitation } from './branchManager'
+import { refusedPassword, result } from './staff'
 
 /** The widgets of the agent's dashboard. */
 const widgets =

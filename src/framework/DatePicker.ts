@@ -45,7 +45,9 @@ export class DatePicker extends TextField {
   protected override typed(input: HTMLInputElement): void {
     // Who types at the end gets the slashes. Who corrects something further ahead finds the rest as it was.
     if (input.selectionStart === input.value.length) {
-      const text = dateIn(input.value) || withSlashes(input.value)
+      // With the year first, a 1 at the end may be on its way to 15.
+      const isWhole = !/\D\d$/.test(input.value)
+      const text = (isWhole && dateIn(input.value)) || withSlashes(input.value)
       if (text !== input.value) input.value = text
     }
     this.#typed = input.value
@@ -123,6 +125,9 @@ function dateIn(text: unknown): string {
   return isReal ? `${day.padStart(2, '0')}/${month.padStart(2, '0')}/${year}` : ''
 }
 
-/** A phone's keypad of digits has no slash. */
-const withSlashes = (text: string) =>
-  text.replace(/^(\d\d)(\d)/, '$1/$2').replace(/^(\d\d?\/\d\d)(\d)/, '$1/$2')
+/** A phone's keypad of digits has no slash. Four digits before a hyphen are a year, which comes first. */
+function withSlashes(typed: string): string {
+  const text = typed.replace(/^(\d\d)\/(\d\d)(?=-)/, '$1$2')
+  if (/^\d{4}-/.test(text)) return text
+  return text.replace(/^(\d\d)(\d)/, '$1/$2').replace(/^(\d\d?\/\d\d)(\d)/, '$1/$2')
+}

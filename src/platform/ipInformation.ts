@@ -1,15 +1,10 @@
-/** The page's content policy names this script by its hash. */
-export const frameScript = `
-  const tell = answer => parent.postMessage(answer, '*')
-  addEventListener('error', () => tell(null), true)
-`
-
 /**
  * Asks the outside service that knows the user's public address; nothing when it doesn't answer. The service
  * answers with a script. It runs in a frame without rights of its own, so that it can't see this page, on which
  * a password is typed.
  */
-export function askIpInformation(): Promise<{ ip?: string } | undefined> {
+export async function askIpInformation(): Promise<{ ip?: string } | undefined> {
+  if (!IP_INFORMATION_URL) return undefined
   return new Promise(answer => {
     const frame = document.createElement('iframe')
     frame.hidden = true
@@ -25,8 +20,8 @@ export function askIpInformation(): Promise<{ ip?: string } | undefined> {
     }
     const timer = setTimeout(end, 10_000)
     addEventListener('message', hear)
-    frame.srcdoc = `<script>${frameScript}</script>
-    <script src="${callbackAddress()}"></script>`
+    frame.name = callbackAddress()
+    frame.src = 'frames/ipInformation.html'
     document.body.append(frame)
   })
 }
@@ -34,5 +29,5 @@ export function askIpInformation(): Promise<{ ip?: string } | undefined> {
 function callbackAddress(): string {
   const address = new URL(IP_INFORMATION_URL, location.href)
   address.searchParams.set('callback', 'tell')
-  return address.href.replaceAll('"', '%22')
+  return address.href
 }

@@ -1,3 +1,5 @@
+// First: other modules read the settings as soon as they are there.
+import './settings'
 import './theme.css'
 import { launch } from './Application'
 

@@ -71,7 +71,7 @@ export const routes: Route[] = [
       action: openDashboard('AgentDashboard.view.ziviveagentdashboard.ZiviVeAgentDashboard'),
     },
     { path: 'AgentLanding', action: onAgentLanding },
-    { path: 'GenerateOTP', action: () => void loadPackage(MpinSetUp) },
+    { path: 'GenerateOTP', action: () => void loadPackage(MPIN_REGISTER_URL ? MpinSetUp : AgentLanding) },
   ]),
 ]
 
@@ -101,7 +101,7 @@ async function onAgentLanding(): Promise<void> {
   }
   const later = session.get('mpinSetUpLater') === 'true'
   const setUp = forgotten || (mpinData.available() && !later && !(await mpinData.read()))
-  loadPackage(setUp ? MpinSetUp : AgentLanding)
+  loadPackage(setUp && MPIN_REGISTER_URL ? MpinSetUp : AgentLanding)
   session.remove('activeRoute')
   switchFeedbackButton()
 }

@@ -13,7 +13,6 @@ import {
   formatDateYmd,
   parseDate,
   reverseFormatDate,
-  signUpYear,
 } from './dates'
 
 afterEach(() => {
@@ -51,13 +50,17 @@ test('what is no date is written as nothing', () => {
 })
 
 test.each([
-  ['2000-08-04', 19],
-  ['04/08/2000', 19],
-  [new Date(2000, 7, 3), 20],
-  [new Date(2020, 7, 4), -1],
-  ['', Number.NaN],
-])('completed age of %s', (birth, age) => {
-  vi.setSystemTime(new Date(2020, 7, 3))
+  ['2000-08-04', new Date(2020, 7, 3), 19],
+  ['04/08/2000', new Date(2020, 7, 3, 23, 59), 19],
+  [new Date(2000, 7, 3), new Date(2020, 7, 3), 20],
+  ['1991-01-01', new Date(2026, 0, 1), 35],
+  ['1991-01-01', new Date(2025, 11, 31, 23, 59), 34],
+  ['2000-02-29', new Date(2021, 1, 28), 20],
+  ['2000-02-29', new Date(2021, 2, 1), 21],
+  [new Date(2020, 7, 4), new Date(2020, 7, 3), -1],
+  ['', new Date(2020, 7, 3), Number.NaN],
+])('who was born on %s is on %s %i years old', (birth, now, age) => {
+  vi.setSystemTime(now)
   expect(calAge(birth)).toBe(age)
 })
 
@@ -71,15 +74,6 @@ test.each([
   expect(calNearestAge(birth)).toBe(age)
   vi.setSystemTime(new Date(2030, 0, 1))
   expect(calNearestAge(birth, '2020-08-03')).toBe(age)
-})
-
-test.each([
-  ['the day before', new Date(2019, 7, 2), 17],
-  ['the morning of the day', new Date(2019, 7, 3, 9), 17],
-  ['the evening of the day', new Date(2019, 7, 3, 18), 18],
-])('the sign-up finds an agent of age on the 18th birthday: %s', (_when, now, age) => {
-  vi.setSystemTime(now)
-  expect([calAge('2001-08-03', signUpYear), calAge('03/08/2001', signUpYear)]).toEqual([age, age])
 })
 
 test('texts of dates are turned into the form that is wanted', () => {

@@ -88,20 +88,19 @@ export function reverseFormatDate(time: unknown, first: 'day' | 'year' = 'day'):
 export const diff_in_secs = (one: Date | number, other: Date | number): number =>
   Math.round(Math.abs(Number(one) - Number(other)) / 1000)
 
-/** The days of a year by which quotes count an age, and by which the sign-up checks it. */
-const quoteYear = 365.2425
-export const signUpYear = 365.26
+/** The completed years since a date of birth. Who was born on 29 February has a birthday on 1 March in other years. */
+export function calAge(birth: DateLike): number {
+  const [born, today] = [toDate(birth), new Date()]
+  const birthday = new Date(born)
+  birthday.setFullYear(today.getFullYear())
+  return today.getFullYear() - born.getFullYear() - (today < birthday ? 1 : 0)
+}
 
-const yearsBetween = (birth: DateLike, moment: DateLike, daysInYear: number): number =>
-  (toDate(moment).getTime() - toDate(birth).getTime()) / (2 * halfDay * daysInYear)
+const averageYear = 365.2425 * 2 * halfDay
 
-/** The completed years since a date of birth. */
-export const calAge = (birth: DateLike, daysInYear = quoteYear): number =>
-  Math.floor(yearsBetween(birth, Date.now(), daysInYear))
-
-/** The age at the nearest birthday, today or on another date. */
+/** The age at the nearest birthday, today or on another date, as the insurer's price lists count it. */
 export const calNearestAge = (birth: DateLike, on: DateLike = Date.now()): number =>
-  Math.round(yearsBetween(birth, on, quoteYear))
+  Math.round((toDate(on).getTime() - toDate(birth).getTime()) / averageYear)
 
 /** The calendar year in which the financial year of a date begins: it runs from April to March. */
 export const financialYearOf = (date: Date): number => date.getFullYear() - (date.getMonth() < 3 ? 1 : 0)

@@ -1,19 +1,10 @@
 /** The numbers of PAN cards, passports and Aadhaar cards. */
 
-/** The number as it may stand on a screen: its first two and last two characters, and an X for each between. */
-export const getMaskedText = (number: string): string =>
-  number.length > 4 ? number.slice(0, 2) + 'X'.repeat(number.length - 4) + number.slice(-2) : number
-
-const numbers = ['pan', 'passportNumber', 'aadhar']
-
-/** What a service knows of somebody, as a page may keep it: with these numbers masked. */
-export const withMaskedNumbers = <Person extends object>(person: Person): Person =>
-  Object.fromEntries(
-    Object.entries(person).map(([name, value]) => [
-      name,
-      value && numbers.includes(name) ? getMaskedText(String(value)) : value,
-    ]),
-  ) as Person
+/** A number as it may stand on a screen: its first two and last two characters, and an X for each between. */
+export function getMaskedText(number: string | null | undefined): string {
+  const text = String(number ?? '')
+  return text.length > 4 ? text.slice(0, 2) + 'X'.repeat(text.length - 4) + text.slice(-2) : text
+}
 
 const permutation = [1, 5, 7, 6, 2, 8, 3, 0, 9, 4]
 

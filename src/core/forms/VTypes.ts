@@ -1,4 +1,4 @@
-import { calAge, signUpYear, toDate } from '#core/formats/dates'
+import { calAge, toDate } from '#core/formats/dates'
 import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
 import { checks, type Rule, type Values } from './rules'
@@ -73,7 +73,7 @@ const zipCode = ({ country }: Values) => zipCodes[String(country)]
 const isZipCode: VType[0] = (text, _rule, record) => zipCode(record)?.pattern.test(text) ?? true
 
 const types: Record<string, VType> = {
-  age: [text => calAge(text, signUpYear) >= 18, messages.age],
+  age: [text => calAge(text) >= 18, messages.age],
   password: [
     (text, rule, record) => !rule.initialPassField || text === record.password,
     messages.passwordsDiffer,

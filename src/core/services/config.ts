@@ -95,7 +95,7 @@ export const configUrl = {
     QEV_SAVE_NOTIFICATIONS: `${general}/events/saveNotifications`,
     ID_ALERT_REMINDERS: `${general}/events/getReminders`,
     QEV_BFF_MPIN_LOGIN_URL: `${general}/mpin/loginmpin`,
-    QEV_MPIN_REGISTER_URL: `${general}/mpin/registermpin`,
+    QEV_MPIN_REGISTER_URL: MPIN_REGISTER_URL,
     VAV_FORGOT_USER_ID: `${general}/v1.0/groupPolicy/forgotUserId`,
     QEV_PELVO_FAQ: `${general}/sales/dashboard/faq`,
     QEV_VALIDATE_ROLE: `${SERVER_IP_ADDRESS}BFFService/v1.0/login/switchapp`,

@@ -40,6 +40,8 @@ test.each([
   ['a code has its length', zv_textnumber({ maxLength: 4 }), '12345', '1234'],
   ['a date gets its slashes', zv_datepicker(), '20042017', '20/04/2017'],
   ['a date with single digits', zv_datepicker(), '1/2/2017', '01/02/2017'],
+  ['a date with the year first', zv_datepicker(), '1981-06-15', '15/06/1981'],
+  ['a date with the year and single digits', zv_datepicker(), '2001-6-15', '15/06/2001'],
 ])('typed: %s', (_, field, typed, shown) => {
   expect(enter(field, typed)).toBe(shown)
 })

@@ -4,6 +4,7 @@ import { type ContentFeedReply, itemsOf } from '#core/content/contentFeed'
 import { mask, unmask } from '#core/pages/mask'
 import { request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
+import { serverError } from '#core/services/offLineAccess'
 import { rowsOf } from '#core/services/rowsOf'
 import { locale } from '#core/texts/locale'
 import { html, icon } from '#framework/markup'
@@ -89,10 +90,14 @@ export class PaymentGateway extends Container {
   callPaymentGateWay(code: keyof typeof gateways): void {
     const { address, fields } = gateways[code]
     const gateway = postForm(address, fields(this))
-    if (gateway) return gateway.onLoad(loaded => returnFrom(gateway, loaded))
+    if ('onLoad' in gateway) return gateway.onLoad(loaded => returnFrom(gateway, loaded))
     mask()
     // Who comes back with the browser's own button finds the page as it was left.
     addEventListener('pagehide', unmask, { once: true })
+    gateway.catch(() => {
+      unmask()
+      serverError()
+    })
   }
 }
 

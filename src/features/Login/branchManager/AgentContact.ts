@@ -48,7 +48,7 @@ export class AgentContact extends Container {
       this.#agencyCode,
     )
     const result = resultOf(body)
-    if (!ok || String(result?.resultCode) !== '00') return void say(reasonOf(result))
+    if (!ok || result?.resultCode !== '00') return void say(reasonOf(result))
     alert(text.CONTACT_UPDATED, text.UPDATED_SUCCESSFULLY)
     this.onDone()
   }

@@ -40,13 +40,27 @@ async function submit(agent: Partial<AgentDetails>, typed: Record<string, string
   return { form, agentDetails }
 }
 
-test('numbers on record are neither shown in full nor sent back', async () => {
-  const { form, agentDetails } = await submit({})
+test('numbers on record are shown masked, and go back encrypted with the rest of the record', async () => {
+  const { form, agentDetails } = await submit({ branchCode: 97, clubCode: null } as never)
   expect(form.textContent).toContain('ABXXXXXX4F')
   expect(form.innerHTML).not.toMatch(/ABCDE1234F|M8123456/)
-  expect(agentDetails).toMatchObject({ mobile: '9840012345', dob: '1980-11-05', gender: 'F' })
-  expect(Object.keys(agentDetails ?? {})).not.toContain('pan')
-  expect(Object.keys(agentDetails ?? {})).not.toContain('passportNumber')
+  expect(JSON.stringify(sessionStorage)).not.toMatch(/ABCDE1234F|M8123456/)
+  expect(agentDetails).toEqual({
+    agencyCode: 'AG7',
+    clubCode: '',
+    commisiionEligibilityCode: '',
+    doofficerCode: '',
+    branchCode: '97',
+    name: 'Somebody',
+    pan: 'hidden ABCDE1234F',
+    dob: '1980-11-05',
+    gender: 'F',
+    email: 'a@example.com',
+    mobile: '9840012345',
+    subCode: '',
+    aadhar: '',
+    passportNumber: 'hidden M8123456',
+  })
 })
 
 test('what is missing on record is asked for, and travels encrypted', async () => {

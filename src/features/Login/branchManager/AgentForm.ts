@@ -1,5 +1,5 @@
 import { dobFormatToServer, dobFormatToServer2 } from '#core/formats/dates'
-import { withMaskedNumbers } from '#core/formats/identityNumbers'
+import { getMaskedText } from '#core/formats/identityNumbers'
 import { validateForm } from '#core/forms/validateForm'
 import { request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
@@ -20,7 +20,15 @@ import { branchManagerLocale } from './branchManagerLocale'
 import { facts } from './facts'
 import { identityfield } from './IdentityField'
 import { AgentDetailsNew } from './models'
-import { type AgentDetails, genderName, hideNumbers, type ServiceReply, say, tenDigits } from './service'
+import {
+  type AgentDetails,
+  genderName,
+  hideNumbers,
+  type ServiceReply,
+  say,
+  tenDigits,
+  textsOf,
+} from './service'
 
 const text = locale.getConfigs(branchManagerLocale)
 
@@ -30,10 +38,20 @@ const accepted: Record<string, string> = {
   BM00014: text.BRANCH_MANGER_THANKS_MSG_INFO1,
 }
 
+/** What goes back as it stands on record. */
+const onRecord = [
+  'agencyCode',
+  'clubCode',
+  'commisiionEligibilityCode',
+  'doofficerCode',
+  'branchCode',
+  'name',
+] as const
+
 /** Asks for an agent's access to the portal: what is on record is shown, what is missing can be added. */
 export class AgentForm extends Container {
   onDone = (): void => {}
-  /** What is on record, with masked numbers. */
+  /** What is on record. */
   agentDetails!: AgentDetails
 
   known = zv_label({ cls: 'card' })
@@ -88,8 +106,8 @@ export class AgentForm extends Container {
   override items = [this.agentFormAlone, this.successMsg]
 
   show(agent: AgentDetails): void {
-    this.agentDetails = withMaskedNumbers(agent)
-    const { gender, dob, pan, passportNumber } = this.agentDetails
+    this.agentDetails = agent
+    const { gender, dob, pan, passportNumber } = agent
     this.known.set({
       text: facts(agent.name, [
         [text.AGNET_CODE, agent.agencyCode],
@@ -99,13 +117,13 @@ export class AgentForm extends Container {
         [text.AGENTS_COMMISSION_ELIGIBILITY_CODE, agent.commisiionEligibilityCode],
         [text.GENDER, genderName(gender)],
         [text.AGENTS_DOB, dobFormatToServer2(dob)],
-        [text.AGENTS_PAN, pan],
+        [text.AGENTS_PAN, getMaskedText(pan)],
       ]),
     })
     this.email.set({ value: agent.email ?? '' })
     this.mobile.set({ value: tenDigits(agent.mobile) })
     this.subCode.set({ value: agent.subCode ?? '' })
-    this.passportNo.set({ known: passportNumber ?? '' })
+    this.passportNo.set({ known: getMaskedText(passportNumber) })
     this.panNo.hidden = !!pan
     this.genderRef.hidden = !!gender
     this.dob.hidden = !!dob
@@ -113,10 +131,10 @@ export class AgentForm extends Container {
 
   async agnetFormSubmit(): Promise<void> {
     if (!validateForm(this, AgentDetailsNew())) return
-    const typed = await hideNumbers({ pan: this.panNo.value, passportNumber: this.passportNo.value })
-    if (!typed) return void say(text.ID_LOGIN_GENERIC_TEXT)
-    const { agencyCode, clubCode, commisiionEligibilityCode, doofficerCode, branchCode, name, gender, dob } =
-      this.agentDetails
+    const { agentDetails } = this
+    const { value: pan } = this.panNo
+    const numbers = await hideNumbers(agentDetails, { pan, passportNumber: this.passportNo.value })
+    if (!numbers) return void say(text.ID_LOGIN_GENERIC_TEXT)
     const { ok, body } = await request<ServiceReply>(
       this,
       configUrl.branchManager.BRANCH_MANAGER_AGENT_DETAIL_SUBMIT,
@@ -125,24 +143,19 @@ export class AgentForm extends Container {
         signedIn: true,
         body: {
           agentDetails: {
-            agencyCode,
-            clubCode,
-            commisiionEligibilityCode,
-            doofficerCode,
-            branchCode,
-            name,
-            dob: dobFormatToServer(dob || this.dob.value),
-            gender: gender || this.genderRef.value,
+            ...textsOf(agentDetails, onRecord),
+            dob: dobFormatToServer(agentDetails.dob || this.dob.value),
+            gender: agentDetails.gender || this.genderRef.value,
             email: this.email.value,
             mobile: tenDigits(this.mobile.value),
             subCode: this.subCode.value,
-            ...typed,
+            ...numbers,
           },
         },
       },
     )
     const result = resultOf(body)
-    const code = String(result?.resultCode)
+    const code = result?.resultCode ?? ''
     if (ok && accepted[code]) {
       this.successMsg.set({
         heading: text.BRANCH_MANGER_THANKS_MSG,

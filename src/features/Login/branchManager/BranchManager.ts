@@ -4,7 +4,7 @@ import { Container } from '#widgets/layout/containers'
 import { branchManagerDetails } from './BranchManagerDetails'
 import { branchManagerLocale } from './branchManagerLocale'
 import { duplicateCustomerForm } from './DuplicateCustomerForm'
-import type { ConfirmReply } from './employee'
+import type { ConfirmReply, EmployeeDetails } from './employee'
 import { staffHeader } from './staffHeader'
 
 const text = locale.getConfigs(branchManagerLocale)
@@ -17,8 +17,13 @@ export class BranchManager extends Container {
 
   override items = [this.header, this.branchManagerDetailForm, this.duplicateFormView]
 
+  show(employee: EmployeeDetails): this {
+    this.branchManagerDetailForm.show(employee)
+    return this
+  }
+
   showDuplicate(reply: Partial<ConfirmReply>): void {
-    this.duplicateFormView.show(reply)
+    this.duplicateFormView.show(reply, this.branchManagerDetailForm.employee)
     this.duplicateFormView.hidden = false
     this.branchManagerDetailForm.hidden = true
     this.header.set({ title: text.QEV_DETAILCONFIRMATION })

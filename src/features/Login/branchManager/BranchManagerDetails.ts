@@ -1,8 +1,8 @@
 import { dobFormatToServer2 } from '#core/formats/dates'
+import { getMaskedText } from '#core/formats/identityNumbers'
 import { validateForm } from '#core/forms/validateForm'
-import { plainHeaders, request } from '#core/services/call'
+import { request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
-import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { locale } from '#core/texts/locale'
 import { widget } from '#framework/widget'
 import { session } from '#platform/session'
@@ -17,9 +17,12 @@ import { type ConfirmReply, type EmployeeDetails, letIn, welcome } from './emplo
 import { facts } from './facts'
 import { identityfield } from './IdentityField'
 import { BranchManagerDetails as model } from './models'
-import { genderName, hideNumbers, say, tenDigits } from './service'
+import { genderName, hideNumbers, say, tenDigits, textsOf } from './service'
 
 const text = locale.getConfigs(branchManagerLocale)
+
+/** What goes back as it stands on record. */
+const onRecord = ['empName', 'dob', 'gender', 'emailId', 'countryCode', 'salaryRollNo', 'role'] as const
 
 /** With these codes the services say that the person has other accounts. */
 const duplicate = ['00', '01', '02', '09']
@@ -27,27 +30,27 @@ const duplicate = ['00', '01', '02', '09']
 /** The insurer's record of an employee who signs in for the first time, to be confirmed and completed. */
 export class BranchManagerDetails extends Container {
   onDuplicate = (_reply: Partial<ConfirmReply>): void => {}
-  employee = session.getRecord<EmployeeDetails>('employeeDetails')
+  employee?: EmployeeDetails
 
+  known = zv_label({ cls: 'card' })
   mobile = zv_text({
     name: 'mobile',
     label: text.MOBILE_NUMBER,
     required: true,
     maxLength: 10,
     inputType: 'tel',
-    value: tenDigits(this.employee?.mobile),
   })
-  panNo = identityfield({ name: 'pan', label: text.PAN, hidden: !!this.employee?.pan })
+  // These are asked for only when they are not on record.
+  panNo = identityfield({ name: 'pan', label: text.PAN })
   passportNo = identityfield({
     name: 'passportNumber',
     label: text.ID_Register_Label_Passport_Number,
-    hidden: !!this.employee?.passportNumber,
   })
 
   override items = [
     zv_form({
       items: [
-        zv_label({ cls: 'card', text: this.employee && known(this.employee) }),
+        this.known,
         zv_container({
           cls: 'card',
           items: [zv_label({ text: text.VALIDATE_DETAILS }), this.mobile, this.panNo, this.passportNo],
@@ -66,35 +69,36 @@ export class BranchManagerDetails extends Container {
     }),
   ]
 
+  show(employee: EmployeeDetails): void {
+    this.employee = employee
+    this.known.set({ text: known(employee) })
+    this.mobile.set({ value: tenDigits(employee.mobile) })
+    this.panNo.hidden = !!employee.pan
+    this.passportNo.hidden = !!employee.passportNumber
+  }
+
   async branchManagerDetails(): Promise<void> {
     if (!this.employee || !validateForm(this, model())) return
-    const typed = await hideNumbers({ pan: this.panNo.value, passportNumber: this.passportNo.value })
-    if (!typed) return void say(text.ID_LOGIN_GENERIC_TEXT)
-    const { empName, dob, gender, emailId, countryCode, salaryRollNo, role } = this.employee
+    const { value: pan } = this.panNo
+    const numbers = await hideNumbers(this.employee, { pan, passportNumber: this.passportNo.value })
+    if (!numbers) return void say(text.ID_LOGIN_GENERIC_TEXT)
     const { ok, body } = await request<ConfirmReply>(
       this,
       configUrl.branchManager.BRANCH_MANAGER_DETAILS_SUBMIT,
       {
         mask: true,
-        headers: { ...plainHeaders(), Authorization: UserInfoFactory.getWebToken() ?? '' },
         body: {
           employeeDetails: {
-            empName,
-            dob,
-            gender,
-            emailId,
-            countryCode,
+            ...textsOf(this.employee, onRecord),
             mobile: this.mobile.value,
-            salaryRollNo,
-            role,
-            ...typed,
+            ...numbers,
           },
           userRole: session.get('userRole').toUpperCase(),
         },
       },
     )
     const result = resultOf(body)
-    const code = String(result?.resultCode)
+    const code = result?.resultCode ?? ''
     const isIn = code === 'BM00019'
     if (isIn && body.accesstoken) letIn(body.accesstoken, session.get('userRole'))
     // Nobody is in without a token, whatever the services call it.
@@ -112,8 +116,8 @@ const known = (employee: EmployeeDetails) =>
     [text.GENDER, genderName(employee.gender)],
     [text.EMAIL, employee.emailId],
     [text.COUNTRY_CODE, employee.countryCode],
-    [text.PAN, employee.pan],
-    [text.ID_Register_Label_Passport_Number, employee.passportNumber],
+    [text.PAN, getMaskedText(employee.pan)],
+    [text.ID_Register_Label_Passport_Number, getMaskedText(employee.passportNumber)],
   ])
 
 export const branchManagerDetails = widget('branchManagerDetails', BranchManagerDetails)

@@ -159,8 +159,8 @@ export class CreateAgentNew extends Container {
   }
 
   private async onActionSendEmail(agencyCode: string): Promise<void> {
-    if (agencyCode)
-      sayResult(await askAbout(this, configUrl.branchManager.BRANCH_MANAGER_RESENDMAIL, agencyCode))
+    const { BRANCH_MANAGER_RESENDMAIL } = configUrl.branchManager
+    if (agencyCode) sayResult(await askAbout(this, BRANCH_MANAGER_RESENDMAIL, agencyCode, jsonHeader))
   }
 
   createAgent(): void {

@@ -57,11 +57,10 @@ export class DuplicateCustomerForm extends Container {
   ]
 
   /** Offers the roles that the person has. A mailed link doesn't tell them. */
-  show({ validUsers, userData, roles }: Partial<ConfirmReply>): void {
+  show({ validUsers, userData, roles }: Partial<ConfirmReply>, employee?: EmployeeDetails): void {
     session.set('validUsers', validUsers)
     session.set('userData', userData)
     session.set('roles', roles)
-    const employee = session.getRecord<EmployeeDetails>('employeeDetails')
     this.welcomeMsg.set({ text: employee && html`<h2>${welcome(employee)}</h2>`, hidden: !employee })
     const { ModernUserRoles, UserRoles } = referenceTables
     const ids = String(roles ?? '')
@@ -98,7 +97,7 @@ export class DuplicateCustomerForm extends Container {
       },
     })
     const result = resultOf(body)
-    const code = String(result?.resultCode)
+    const code = result?.resultCode ?? ''
     if (!ok || code !== 'BM00019') return void say(refusals[code] ?? reasonOf(result))
     if (body.accesstoken) return letIn(body.accesstoken, usertype)
     session.remove('validUsers')

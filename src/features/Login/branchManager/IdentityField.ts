@@ -4,8 +4,8 @@ import { TextField } from '#framework/TextField'
 import { widget } from '#framework/widget'
 
 /**
- * The number of a PAN card or a passport, in sight only while somebody types it. The value is what was typed here: a
- * number on record stays where it is, and is never sent back.
+ * The number of a PAN card or a passport, in sight only while somebody types it. The value is what was typed here, and
+ * empty while the number on record stands.
  */
 export class IdentityField extends TextField {
   /** The number on record, masked, if there is one. */

@@ -6,9 +6,10 @@ import { router } from '#framework/router'
 import { session } from '#platform/session'
 import { openAdministration } from '../roles/administration'
 import type { Result } from '../shared/results'
+import type { IdentityNumbers } from './service'
 
-/** The insurer's record of somebody on its staff. The numbers come masked: nothing here needs more of them. */
-export interface EmployeeDetails {
+/** The insurer's record of somebody on its staff. */
+export interface EmployeeDetails extends IdentityNumbers {
   empName: string
   role: string
   salaryRollNo: string
@@ -17,8 +18,24 @@ export interface EmployeeDetails {
   emailId: string
   countryCode: string
   mobile: string
-  pan: string | null
-  passportNumber: string | null
+}
+
+let waiting: EmployeeDetails | undefined
+
+/**
+ * The record of somebody who signs in for the first time, on its way to the screen that asks to confirm it. There are
+ * identity numbers in it, so it is kept nowhere else: a page that is loaded anew leads to the sign-in.
+ */
+export const newEmployee = {
+  announce(record: object): void {
+    waiting = record as EmployeeDetails
+  },
+
+  take(): EmployeeDetails | undefined {
+    const record = waiting
+    waiting = undefined
+    return record
+  },
 }
 
 export const welcome = ({ empName, role }: EmployeeDetails): Content =>
@@ -41,7 +58,6 @@ const administrative = ['CUSTOMER_ZONE', 'ADMIN', 'PORTALSUPPORT', 'MIS_ADMIN', 
 export function letIn(accesstoken: string, role: string): void {
   session.set('accessToken', accesstoken)
   session.set('securityInfo', accesstoken)
-  session.remove('employeeDetails')
   agentRecords.claim()
   SessionMonitor.start()
   if (administrative.includes(role.toUpperCase())) openAdministration()

@@ -4,11 +4,10 @@ import { configUrl } from '#core/services/config'
 import { SessionMonitor } from '#core/session/SessionMonitor'
 import { withSession } from '#core/session/withSession'
 import { type Route, router } from '#framework/router'
-import { session } from '#platform/session'
 import { networkError, resultOf, resultText } from '../shared/results'
 import { branchManager } from './BranchManager'
 import { createAgent } from './CreateAgentNew'
-import type { ConfirmReply } from './employee'
+import { type ConfirmReply, newEmployee } from './employee'
 import { say } from './service'
 
 /** The routes of branch managers, and of staff who sign in for the first time. */
@@ -27,7 +26,8 @@ export const routes: Route[] = [
 ]
 
 function confirmRecord(): void {
-  if (session.getRecord('employeeDetails')) changeView(branchManager())
+  const employee = newEmployee.take()
+  if (employee) changeView(branchManager().show(employee))
   else router.redirectTo('Login')
 }
 

@@ -14,22 +14,26 @@ export interface AgentListEntry {
   doCode: string
 }
 
+/** The numbers of somebody's cards and passport, as far as they are on record. */
+export interface IdentityNumbers {
+  pan: string | null
+  aadhar: string | null
+  passportNumber: string | null
+}
+
 /** What the agency master knows of an agent. */
-export interface AgentDetails {
+export interface AgentDetails extends IdentityNumbers {
   agencyCode: string
   clubCode: string
   commisiionEligibilityCode: string
   doofficerCode: string
   branchCode: string
   name: string
-  pan: string | null
   dob: string
   gender: string
   email: string
   mobile: string
   subCode: string
-  aadhar: string | null
-  passportNumber: string | null
 }
 
 export interface ServiceReply {
@@ -43,9 +47,11 @@ export async function askAbout(
   screen: { signal: AbortSignal },
   address: string,
   agencyCode: string,
+  headers?: Record<string, string>,
 ): Promise<Reply<ServiceReply>> {
   const reply = await request<ServiceReply>(screen, address, {
     mask: true,
+    headers,
     signedIn: true,
     body: { agencyCode: String(agencyCode).trim().toUpperCase() },
   })
@@ -67,15 +73,26 @@ export const genderName = (gender: string): string => genders[gender] ?? ''
 export const tenDigits = (mobile: string | null | undefined): string =>
   String(mobile ?? '').replace(/^91(\d{10})$/, '$1')
 
-/** Numbers of identity cards as they travel: those that were typed, encrypted. Nothing when that can't be done. */
+/** These members of a record as the texts that they are for the services, whatever came for them. */
+export const textsOf = <Name extends string>(
+  record: Record<Name, unknown>,
+  names: readonly Name[],
+): Record<Name, string> =>
+  Object.fromEntries(names.map(name => [name, String(record[name] ?? '')])) as Record<Name, string>
+
+/**
+ * The identity numbers as they travel: encrypted, what was typed before what is on record. A service that got none
+ * would take it that there is none. Nothing when they can't be encrypted.
+ */
 export async function hideNumbers(
-  typed: Record<string, string>,
-): Promise<Record<string, string> | undefined> {
-  const hidden: Record<string, string> = {}
-  for (const [name, number] of Object.entries(typed)) {
-    if (!number) continue
-    hidden[name] = await Qevsecureutil.hideSecret(number)
-    if (!hidden[name]) return undefined
+  onRecord: IdentityNumbers,
+  typed: Partial<IdentityNumbers>,
+): Promise<Record<keyof IdentityNumbers, string> | undefined> {
+  const numbers = textsOf(onRecord, ['pan', 'aadhar', 'passportNumber'])
+  for (const name of ['pan', 'aadhar', 'passportNumber'] as const) {
+    const number = typed[name] || numbers[name]
+    numbers[name] = number && (await Qevsecureutil.hideSecret(number))
+    if (number && !numbers[name]) return undefined
   }
-  return hidden
+  return numbers
 }

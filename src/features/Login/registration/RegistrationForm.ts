@@ -9,6 +9,7 @@ import { isPhoneApp } from '#platform/phone'
 import { zv_number } from '#widgets/fields/number'
 import { zv_textupper } from '#widgets/fields/text'
 import { premiumfield } from '../shared/PremiumField'
+import { codeText } from '../shared/results'
 import { refusalCode } from '../shared/ServiceForm'
 import { RegistrationModel, RegistrationModelNRI } from './models'
 import { registrationLocale } from './registrationLocale'
@@ -115,7 +116,7 @@ export class RegistrationForm extends SignUpForm {
 
   protected override refuseSignUp(reply: Reply<SignUpReply>): void {
     const entry = this.known ? 'mobileNumber' : 'policyNumber'
-    const message = String(reply.body.message ?? '')
+    const message = codeText(reply.body.message)
     if (refusalCode(reply) === severalReasons)
       this.refuseAll(message, customerReasons(entry, this.policyNumber.value), reply)
     else this.refuse(customerRefusals(entry, message), reply)

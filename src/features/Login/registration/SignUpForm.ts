@@ -1,4 +1,4 @@
-import { calAge, signUpYear } from '#core/formats/dates'
+import { calAge } from '#core/formats/dates'
 import type { Model } from '#core/forms/rules'
 import { validateForm } from '#core/forms/validateForm'
 import { referenceStores } from '#core/reference/referenceStores'
@@ -161,7 +161,7 @@ export abstract class SignUpForm extends ServiceForm {
   async onClickRegister(): Promise<void> {
     this.tell('')
     if (!validateForm(this, this.model())) return
-    if (calAge(this.datefield.value, signUpYear) < 18) {
+    if (calAge(this.datefield.value) < 18) {
       this.datefield.set({ message: text.ID_Register_Error_Dob_min_msg })
       return this.datefield.focus()
     }

@@ -62,6 +62,7 @@ test.each<[number, unknown, string | RegExp]>([
   [400, { errorCode: 30525 }, 'Invalid Premium Amount.'],
   [400, { errorCode: '30522' }, 'Invalid Policy Number.'],
   [400, { errorCode: '00' }, 'You seem to be an existing portal user.'],
+  [400, { errorCode: 0 }, 'You seem to be an existing portal user.'],
   [400, { errorCode: '30524', message: '<b>CU1</b>' }, 'contact portal.support@qev.example <b>CU1</b>'],
   [400, list('00,06'), 'Profile already mapped to other user Profile does not exists or not validated'],
   [400, list('17'), 'Policy number 512340001 is already registered.'],

@@ -85,7 +85,7 @@ async function onValidOtpPassword(emailData: string): Promise<void> {
     alert(words.ALERT, networkError)
     return stay()
   }
-  const code = String(result.resultCode)
+  const { resultCode: code } = result
   if (code === 'BM00011' && body.otpRefNumber && body.idamId) {
     session.set('agentOtpRef', body.otpRefNumber)
     session.set('agentIdamId', body.idamId)

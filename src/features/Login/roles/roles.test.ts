@@ -101,7 +101,7 @@ test.each<
     { userId: 'Some.One@qev.example', password, userRole: 'CUSTOMER_ZONE', ...born },
     { ...result('BM00002'), employeeDetails: { empName: 'Somebody', pan: 'ABCDE1234F' } },
     'CustomerZoneSignUp',
-    { profileUserName: 'Customer_Zone', employeeDetails: '{"empName":"Somebody","pan":"ABXXXXXX4F"}' },
+    { profileUserName: 'Customer_Zone', usertype: 'CUSTOMER_ZONE' },
   ],
   [
     'EMPLOYEE',
@@ -131,6 +131,7 @@ test.each<
     else expect(router.redirectTo).toHaveBeenCalledWith(next)
   })
   expect({ ...sessionStorage }).toMatchObject(kept)
+  expect(JSON.stringify(sessionStorage)).not.toContain('ABCDE1234F')
 })
 
 const generic = 'Unable to connect to the network, please try again later.'

@@ -1,5 +1,4 @@
 import { reverseFormatDate } from '#core/formats/dates'
-import { withMaskedNumbers } from '#core/formats/identityNumbers'
 import { configUrl } from '#core/services/config'
 import { locale } from '#core/texts/locale'
 import { router } from '#framework/router'
@@ -7,7 +6,7 @@ import { widget } from '#framework/widget'
 import { isPhoneApp } from '#platform/phone'
 import { session } from '#platform/session'
 import { zv_select } from '#widgets/fields/choice'
-import { letIn } from '../branchManager/employee'
+import { letIn, newEmployee } from '../branchManager/employee'
 import {
   type Entry,
   expiredPassword,
@@ -63,23 +62,24 @@ const enterAs =
     if (!code) return refusal(text.ID_INVALID_LOGIN_TEXT)
     if (!ok && failures[code]) return refusal(failures[code])
 
-    const { accesstoken } = reply
-    const employeeDetails = reply.employeeDetails && withMaskedNumbers(reply.employeeDetails)
+    // The insurer's record has identity numbers in it, which the session must not keep.
+    const { employeeDetails, ...kept } = reply
+    const { accesstoken } = kept
     const isIn = ok && code === 'BM00019' && accesstoken
-    const isNew = ok && code === 'BM00002' && employeeDetails
-    if (!isIn && !isNew) return refusals[code] ?? refusal(incomplete[code] ?? resultText(code))
+    const record = ok && code === 'BM00002' && employeeDetails
+    if (!isIn && !record) return refusals[code] ?? refusal(incomplete[code] ?? resultText(code))
 
     if (!isPhoneApp()) session.set('fromLogedInUser', location.pathname)
     session.set('userId', entry.userId)
     session.set('profileUserName', reply.name || name || entry.userRole)
     session.set('verified', false)
-    keep?.({ ...reply, employeeDetails }, entry)
+    keep?.(kept, entry)
     if (isIn) {
       session.set('bmCode', entry.userId)
       session.set('lastAccessTime', reverseFormatDate(reply.lastAccessTime, dateBegins))
       letIn(accesstoken, entry.userRole)
-    } else {
-      session.setRecord('employeeDetails', employeeDetails)
+    } else if (record) {
+      newEmployee.announce(record)
       router.redirectTo(confirmRoute)
     }
   }

@@ -5,7 +5,7 @@ import { alert } from '#framework/MessageBox'
 import { type Content, html, markup, type TemplateResult } from '#framework/markup'
 import { zv_label } from '#widgets/content/label'
 import { LoginLocale } from '../LoginLocale'
-import { type Result, resultOf } from './results'
+import { codeText, type Result, resultOf } from './results'
 
 const text = locale.getConfigs(LoginLocale)
 
@@ -32,7 +32,7 @@ export const refusalCode = ({
   status,
   body,
 }: Reply<{ errorCode: unknown; resultInfoList: Result[] }>): string =>
-  String((status === 400 && body.errorCode) || resultOf(body)?.resultCode || '')
+  (status === 400 && codeText(body.errorCode)) || (resultOf(body)?.resultCode ?? '')
 
 /** A form whose service may refuse. What that says stands above the fields, which keep what was typed. */
 export class ServiceForm extends Form {

@@ -14,9 +14,18 @@ export interface Result {
 
 export const networkError = words.NETWORK_ERROR
 
+/** A code as its text. Services may send a number in its place: 9 stands for "09". */
+export const codeText = (code: unknown): string =>
+  typeof code === 'number' ? String(code).padStart(2, '0') : String(code ?? '')
+
 /** The result in a reply; nothing when there is none, or when it can't be read. */
-export function resultOf({ resultInfoList }: { resultInfoList?: Result[] }): Result | undefined {
-  return rowsOf(resultInfoList)[0]
+export function resultOf({
+  resultInfoList,
+}: {
+  resultInfoList?: Result[]
+}): (Result & { resultCode: string }) | undefined {
+  const [result] = rowsOf(resultInfoList)
+  return result && { ...result, resultCode: codeText(result.resultCode) }
 }
 
 /** The text of a result code; the generic text for a code that the page's language has none for. */
