@@ -122,10 +122,10 @@ test('the phone app sends a poster, and a greeting as it was written', async () 
 
   await goTo(page, 'MarketingPosters/marketingposters')
   await page.getByRole('button', { name: 'Share' }).first().click()
-  const contacts = '919840012340 , asha.verma@agents.qev.example'
+  const contacts = '+919840012340\nasha.verma@agents.qev.example'
   expect(await lastAsked()).toEqual({
-    subject: 'The subject',
-    message: `Dear Customer, Please find Child plans poster from QEV India, Thankyou, Asha Verma ${contacts}`,
+    subject: 'Child plans',
+    message: `Dear Customer, Please find Child plans poster from QEV India, Thankyou,\nAsha Verma\n${contacts}`,
     files: [`${files}/posters/child-plans-English.svg`],
   })
 
@@ -144,9 +144,9 @@ test('the phone app sends a poster, and a greeting as it was written', async () 
   await page.getByLabel('Message').fill('Many happy years!')
   await page.getByRole('button', { name: 'Share' }).click()
   expect(await lastAsked()).toEqual({
-    subject: 'The subject',
+    subject: 'Wedding Anniversary Greetings',
     message:
-      'Dear <b>Kavita</b> & Ravi,  Many happy years!  Thankyou,  Asha Verma 9840012345 asha.verma@agents.qev.example',
+      'Dear <b>Kavita</b> & Ravi,\n\nMany happy years!\n\nThankyou,\n\nAsha Verma\n9840012345\nasha.verma@agents.qev.example',
     files: [`${files}/greetings/anniversary-favorite.svg`],
   })
   await page.getByRole('button', { name: 'Back' }).click()

@@ -137,7 +137,10 @@ function phoneBridge(records: Record<string, unknown>) {
     },
     store,
     secureStore: store,
-    share: async content => window.asked.push(JSON.stringify(content)),
+    share: async content => {
+      window.asked.push(JSON.stringify(content))
+      return { completed: true }
+    },
     browser: {
       open: address => {
         window.asked.push(`open ${address}`)

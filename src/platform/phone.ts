@@ -13,8 +13,11 @@ export interface PhoneBridge {
   /** Kept in the phone's protected key store. */
   secureStore?: DeviceStore
   browser?: { open(address: string, target: '_system' | '_blank', options?: string): PhoneWindow }
-  /** The sheet from which the user chooses an application to send something with. Ends when it closes. */
-  share?(content: Shared): Promise<unknown>
+  /**
+   * The sheet from which the user chooses an application to send something with. Ends when it closes; `completed` is
+   * false when the user has sent nothing.
+   */
+  share?(content: Shared): Promise<{ completed?: boolean } | undefined>
   /** SQLite databases, kept as files. */
   sql?: { open(file: string, location: 'default'): Promise<SqlDatabase> }
 }
@@ -22,7 +25,7 @@ export interface PhoneBridge {
 export interface Shared {
   message: string
   subject: string
-  /** Addresses of files to attach. */
+  /** Addresses of files to attach. One that is data, and has no name of its own, is called by the subject. */
   files: string[]
   /** An address to send as a link. */
   url?: string

@@ -3,7 +3,8 @@ import { mask } from '#core/pages/mask'
 import { http } from '#framework/http'
 import type { PhoneBridge } from '#platform/phone'
 import { session } from '#platform/session'
-import { downloadVarnelFile, openDocument, pdfAddress, sharePdfFile } from './downloads'
+import { downloadVarnelFile, openDocument, pdfAddress } from './downloads'
+import { shareDocument } from './share'
 
 const agents = {
   iPhone: 'Mozilla/5.0 (iPhone; CPU iPhone OS 17_0 like Mac OS X) Mobile/15E148',
@@ -53,30 +54,30 @@ test.each([
   ['other', []],
 ] as const)('a report opens as %s phones open files, also for sharing outside the app', (agent, expected) => {
   runOn(agent)
-  downloadVarnelFile(report, true)
+  downloadVarnelFile(report, 'Portfolio', true)
   expect(asked).toEqual(expected)
   expect(isMasked()).toBe(false)
 })
 
 test.each([
-  ['{"mobileNumber":9876543210,"emailId":"asha@qev.example"}', 'Asha Verma9876543210asha@qev.example'],
+  ['{"mobileNumber":9876543210,"emailId":"asha@qev.example"}', 'Asha Verma\n9876543210\nasha@qev.example'],
   [undefined, 'Asha Verma'],
   ['no record', 'Asha Verma'],
 ])('the phone app shares a report with the agent’s contact details %s', async (record, agent) => {
   runOn('other', true)
   if (record) localStorage.setItem('AgentDetails', record)
-  await downloadVarnelFile(report, true)
-  const message = `Dear Customer, Please find form from QEV India, Thank you,${agent}`
-  expect(asked).toEqual([{ subject: 'The subject', message, files: [report] }])
+  await downloadVarnelFile(report, 'Portfolio', true)
+  const message = `Dear Customer, Please find Portfolio from QEV India, Thank you,\n${agent}`
+  expect(asked).toEqual([{ subject: 'Portfolio', message, files: [report] }])
   expect(isMasked()).toBe(false)
 })
 
 test('a share that fails, or that the phone can’t offer, leaves the page usable', async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   window.phoneBridge = { share: () => Promise.reject(new Error('no application')) }
-  await sharePdfFile(report)
+  await shareDocument({ name: 'Portfolio', address: report })
   window.phoneBridge = {}
-  await sharePdfFile(report)
+  await shareDocument({ name: 'Portfolio', address: report })
   expect(document.querySelector('.toast')?.textContent).toContain('not possible')
   expect(isMasked()).toBe(false)
 })
@@ -114,13 +115,14 @@ test.each([
   runOn('desktop')
   const { opened, shown } = newWindow()
   vi.spyOn(http, 'send').mockResolvedValue(reply)
-  await downloadVarnelFile(report)
+  await downloadVarnelFile(report, 'Portfolio')
   expect([shown.length, opened.closed, box()]).toEqual([documents, isClosed, said])
   expect(isMasked()).toBe(false)
 })
 
 const illustration = (screen: AbortSignal) =>
   openDocument<{ base64Str: string }>({ signal: screen }, 'https://services.example/pdf', {
+    name: 'Illustration',
     documentOf: ({ base64Str }) => base64Str && pdfAddress(base64Str),
   })
 
@@ -154,7 +156,7 @@ test('where the browser opens no window, the document can be downloaded', async 
   vi.spyOn(window, 'open').mockReturnValue(null)
   vi.spyOn(http, 'send').mockResolvedValue({ status: 200, text: '', file: pdf })
   const clicked = vi.spyOn(HTMLAnchorElement.prototype, 'click').mockReturnValue()
-  downloadVarnelFile(report)
+  downloadVarnelFile(report, 'Portfolio')
   await vi.waitFor(() => expect(box()).toContain('Pop-up Blocker is enabled!'))
   document.querySelector<HTMLElement>('dialog button:last-child')?.click()
   await vi.waitFor(() => expect(clicked).toHaveBeenCalledOnce())
@@ -164,5 +166,7 @@ test('the phone app hands a document that has no address to the share sheet', as
   runOn('Android', true)
   vi.spyOn(http, 'send').mockResolvedValue({ status: 200, text: '{"base64Str":"JVBERg=="}' })
   await illustration(new AbortController().signal)
-  expect(asked).toEqual([expect.objectContaining({ files: ['data:application/pdf;base64,JVBERg=='] })])
+  expect(asked).toEqual([
+    expect.objectContaining({ subject: 'Illustration', files: ['data:application/pdf;base64,JVBERg=='] }),
+  ])
 })

@@ -1,30 +1,26 @@
-import { mask, unmask } from '#core/pages/mask'
-import { agentDetails } from '#core/session/agentDetails'
+import { unmask } from '#core/pages/mask'
 import { sessionSignal } from '#core/session/endSession'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
 import { http } from '#framework/http'
 import { ask } from '#framework/MessageBox'
-import { toast } from '#framework/toast'
 import { isDesktop, osName } from '#platform/device'
 import { openExternal } from '#platform/openExternal'
-import { isPhoneApp, phone, type Shared } from '#platform/phone'
-import { session } from '#platform/session'
+import { isPhoneApp, phone } from '#platform/phone'
 import { type Call, request } from './call'
 import { serverError } from './offLineAccess'
+import { shareDocument } from './share'
 
 const text = locale.getConfigs({
   IN_En: {
     loading: 'Loading the document…',
     blocked: 'Pop-up Blocker is enabled! Please add this site to your exception list.',
     download: 'Download',
-    cannotShare: 'Sharing is not possible on this phone.',
   },
   IN_Hi: {
     loading: 'दस्तावेज़ खुल रहा है…',
     blocked: 'पॉप-अप ब्लॉकर चालू है! कृपया इस साइट को अपवाद सूची में जोड़ें।',
     download: 'डाउनलोड करें',
-    cannotShare: 'इस फ़ोन पर शेयर करना संभव नहीं है।',
   },
 })
 
@@ -34,6 +30,8 @@ export const pdfAddress = (base64: string): string => `data:application/pdf;base
 interface DocumentCall<Body> extends Call {
   /** Reads from the reply where the document is. */
   documentOf: (body: Partial<Body>) => string | undefined
+  /** What it is called when it is sent to somebody. */
+  name: string
   /** Lets the agent send it instead, where the phone app can. */
   share?: boolean
 }
@@ -45,45 +43,25 @@ interface DocumentCall<Body> extends Call {
 export async function openDocument<Body extends object>(
   screen: { signal: AbortSignal },
   address: string,
-  { documentOf, share, ...call }: DocumentCall<Body>,
+  { documentOf, name, share, ...call }: DocumentCall<Body>,
 ): Promise<void> {
   const opened = openLoading(screen.signal)
   const reply = await request<Body>(screen, address, call)
   const found = reply.ok ? documentOf(reply.body) : undefined
-  if (found) return show(found, opened, share)
+  if (found) return show(found, name, opened, share)
   opened?.close()
   ;(call.onFailure ?? serverError)(reply)
 }
 
 /** Opens a report that the services have made, or lets the agent send it from the phone app. */
-export const downloadVarnelFile = (address: string, share = false): Promise<void> =>
-  show(address, openLoading(), share)
+export const downloadVarnelFile = (address: string, name: string, share = false): Promise<void> =>
+  show(address, name, openLoading(), share)
 
 /** Opens a file or page that the content service names: in the phone app as phones do, else in a new window. */
 export function openContent(address: unknown): void {
   if (!isPhoneApp()) return void openExternal(address)
   unmask()
   openOnPhone(address)
-}
-
-/** Lets the agent send a file to a customer from the phone's share sheet. */
-export function sharePdfFile(address: string, formName = ''): Promise<void> {
-  const { mobileNumber, emailId } = agentDetails()
-  const agent = `${session.get('profileUserName')}${mobileNumber}${emailId}`
-  const message = `Dear Customer, Please find ${formName}form from QEV India, Thank you,${agent}`
-  return share({ message, files: [address] })
-}
-
-/** Opens the phone's share sheet, and covers the page until that is closed. */
-export async function share(content: Omit<Shared, 'subject'>): Promise<void> {
-  if (!phone().share) toast(text.cannotShare)
-  mask()
-  try {
-    await phone().share?.({ subject: 'The subject', ...content })
-  } catch (error) {
-    console.warn('Sharing failed with message:', error)
-  }
-  unmask()
 }
 
 /** A phone's shell has windows of its own, which show addresses only. */
@@ -105,9 +83,9 @@ function openLoading(screen?: AbortSignal): Window | undefined {
   return opened
 }
 
-async function show(address: string, opened: Window | undefined, share = false): Promise<void> {
+async function show(address: string, name: string, opened: Window | undefined, share = false): Promise<void> {
   const isHere = address.startsWith('data:')
-  if (isPhoneApp() && (share || isHere)) return sharePdfFile(address)
+  if (isPhoneApp() && (share || isHere)) return shareDocument({ name, address })
   if (isInShell()) {
     unmask()
     return openOnPhone(address)

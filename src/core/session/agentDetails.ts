@@ -52,6 +52,7 @@ export function agentDetails(): AgentDetails {
 /** For a share: those that failed to arrive at the sign-in are asked for again. It waits a little, then does without. */
 export async function loadAgentDetails(): Promise<AgentDetails> {
   const tooLong = () => new Promise(done => setTimeout(done, 8000))
-  if (!local.getRecord('AgentDetails')) await Promise.race([fetchAgentDetails(), tooLong()])
+  const isAgent = !!session.get('agentCode')
+  if (isAgent && !local.getRecord('AgentDetails')) await Promise.race([fetchAgentDetails(), tooLong()])
   return agentDetails()
 }

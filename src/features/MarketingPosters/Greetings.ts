@@ -32,7 +32,8 @@ export class GreetingsLanding extends MarketingScreen {
   greetingsmenu = zv_tabpanel({
     cls: 'switch',
     tabs: occasions.map(({ name, type }) => ({ text: name, type })),
-    onChange: ({ type }) => router.redirectTo(`MarketingPosters/greetings/${type}`),
+    // Back leads to where the agent came from, not to the other occasion.
+    onChange: ({ type }) => router.replace(`MarketingPosters/greetings/${type}`),
   })
   cards = greetingslist()
 

@@ -1,6 +1,7 @@
-import share from '@material-design-icons/svg/filled/share.svg?raw'
+import shareIcon from '@material-design-icons/svg/filled/share.svg?raw'
 import type { Model } from '#core/forms/rules'
 import { validateForm } from '#core/forms/validateForm'
+import { share } from '#core/services/share'
 import { agentDetails } from '#core/session/agentDetails'
 import { agentRecords } from '#core/session/agentRecords'
 import { locale } from '#core/texts/locale'
@@ -9,6 +10,7 @@ import { widget } from '#framework/widget'
 import { osName } from '#platform/device'
 import { local } from '#platform/local'
 import { isPhoneApp } from '#platform/phone'
+import { safeAddress } from '#platform/safeAddress'
 import { session } from '#platform/session'
 import { zv_button } from '#widgets/content/button'
 import { zv_label } from '#widgets/content/label'
@@ -21,7 +23,6 @@ import { picture } from './feedRow'
 import { MarketingScreen } from './MarketingScreen'
 import { marketinglocale } from './marketinglocale'
 import { occasions } from './occasions'
-import { shareAddress } from './share'
 import './Greetings.css'
 
 const text = locale.getConfigs(marketinglocale)
@@ -60,11 +61,11 @@ export class GreetingsForm extends MarketingScreen {
   })
   shareButton = zv_button({
     text: text.SHARE_BTN,
-    icon: share,
+    icon: shareIcon,
     cls: 'main',
     hidden: true,
     disabled: !isPhoneApp(),
-    handler: () => this.onShare(),
+    handler: () => void this.onShare(),
   })
   greetingsform = zv_form({
     items: [
@@ -131,16 +132,14 @@ export class GreetingsForm extends MarketingScreen {
     return true
   }
 
-  /**
-   * Sends what the form says now: the agent may have changed it since the preview. A shared message has no lines: an
-   * empty one becomes two blanks.
-   */
-  onShare(): void {
-    if (!this.onPreview()) return
-    const message = this.greeting.join('\n\n').replaceAll('\n', ' ')
-    const asLink = osName() === 'iOS'
-    shareAddress(asLink ? `${message} ` : message, this.greetingUrl, asLink)
-    agentRecords.remove('typedGreeting')
+  /** Sends what the form says now: the agent may have changed it since the preview. What wasn't sent is kept. */
+  async onShare(): Promise<void> {
+    const url = safeAddress(this.greetingUrl)
+    if (!this.onPreview() || !url) return
+    const card = osName() === 'iOS' ? { files: [], url } : { files: [url] }
+    const message = this.greeting.join('\n\n')
+    if (await share({ subject: this.occasion ?? text.GREETINGS_MOB, message, ...card }))
+      agentRecords.remove('typedGreeting')
   }
 }
 

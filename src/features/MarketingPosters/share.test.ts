@@ -10,29 +10,31 @@ const file = 'https://content.example/file'
 let shared: Shared[]
 beforeEach(() => {
   shared = []
-  window.phoneBridge = { share: async content => shared.push(content) }
+  window.phoneBridge = { share: async content => void shared.push(content) }
   session.set('profileUserName', 'Asha')
-  localStorage.setItem('AgentDetails', '{"mobileNumber":98,"emailId":"a@qev.example"}')
+  localStorage.setItem('AgentDetails', '{"mobileNumber":919840012340,"emailId":"a@qev.example"}')
 })
 afterEach(() => vi.restoreAllMocks())
 
+const sender = '\nAsha\n+919840012340\na@qev.example'
+
 test.each([
-  ['poster', android, 'poster from QEV India, Thankyou, Asha 98 , a@qev.example', false],
-  ['poster', iPhone, 'poster from QEV India, Thankyou, Asha 98 , a@qev.exampleUrl:', true],
-  ['video', android, 'video from QEV India, Thankyou ,Asha 98 ,a@qev.example Url:', true],
-  ['circular', iPhone, 'circular from QEV India, Thank you,Asha98a@qev.example', false],
-  ['brochure', android, 'brochure from QEV India, Thank you,Asha98a@qev.example', false],
-  ['form', android, 'form from QEV India, Thank you,Asha98a@qev.example', false],
-] as const)('a customer gets a %s with the agent’s name and contacts', (kind, agent, message, asLink) => {
+  ['poster', android, 'A & B poster from QEV India, Thankyou,', false],
+  ['poster', iPhone, 'A & B poster from QEV India, Thankyou,', true],
+  ['video', android, 'A & B video from QEV India, Thankyou ,', true],
+  ['circular', iPhone, 'A & B circular from QEV India, Thank you,', false],
+  ['brochure', android, 'A & B brochure from QEV India, Thank you,', false],
+  // Its title is that of its group.
+  ['form', android, 'Change of address form from QEV India, Thank you,', false],
+] as const)('a customer gets a %s with the agent’s name and contacts', async (kind, agent, words, asLink) => {
   vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue(agent)
-  shareItem(kind, { title: 'A & B', contentFile: file })
-  expect(shared).toEqual([
-    {
-      subject: 'The subject',
-      message: `Dear Customer, Please find A & B ${message}`,
-      ...(asLink ? { files: [], url: file } : { files: [file] }),
-    },
-  ])
+  shareItem(kind, { title: 'A & B', contentDescription: 'Change of address', contentFile: file })
+  await vi.waitFor(() => expect(shared).toHaveLength(1))
+  expect(shared[0]).toEqual({
+    subject: kind === 'form' ? 'Change of address' : 'A & B',
+    message: `Dear Customer, Please find ${words}${sender}${asLink ? '\nUrl:' : ''}`,
+    ...(asLink ? { files: [], url: file } : { files: [file] }),
+  })
 })
 
 test('an address that is no page or file is not sent', () => {

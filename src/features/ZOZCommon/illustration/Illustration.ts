@@ -122,6 +122,7 @@ export class Illustration extends QuoteScreen {
       signedIn: isSignedIn(),
       mask: true,
       reads: true,
+      name: `${this.answers.productName} Benefit Illustration`,
       share: itemId === 'shareButton',
       documentOf: ({ fileKey }) =>
         fileKey && configUrl.zoz.QNICOMMON_ILLUSTRATION_PDF_DOWNLOAD + encodeURIComponent(fileKey),

@@ -4,7 +4,7 @@ import { openDocument, pdfAddress } from '#core/services/downloads'
 import { locale } from '#core/texts/locale'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { isSignedIn, say } from '../quoteService'
-import { documentRequest } from '../requests'
+import { documentRequest, quoteRecords } from '../requests'
 import type { BenefitIllustrationPdfReply } from '../serviceTypes'
 
 const text = locale.getConfigs(qnicommonLocale)
@@ -18,6 +18,7 @@ export function openBenefitIllustration(screen: { signal: AbortSignal }): void {
     mask: true,
     reads: true,
     ownStatus: true,
+    name: `${quoteRecords().answers.productName} Benefit Illustration`,
     documentOf: ({ base64Str }) => (base64Str ? pdfAddress(base64Str) : undefined),
     onFailure: ({ ok }) => void say(ok ? text.GRID_EMPTY_TEXT : text.NETWORK_ERROR),
   })

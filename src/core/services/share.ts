@@ -1,0 +1,60 @@
+import { mask, unmask } from '#core/pages/mask'
+import { loadAgentDetails } from '#core/session/agentDetails'
+import { locale } from '#core/texts/locale'
+import { toast } from '#framework/toast'
+import { phone, type Shared } from '#platform/phone'
+import { session } from '#platform/session'
+
+const text = locale.getConfigs({
+  IN_En: { cannotShare: 'Sharing is not possible on this phone.' },
+  IN_Hi: { cannotShare: 'इस फ़ोन पर शेयर करना संभव नहीं है।' },
+})
+
+interface SharedDocument {
+  /** What the customer finds it under, such as "Kesprin brochure". */
+  name: string
+  address: string
+  /** As a link at the end of the message, not as a file beside it. */
+  asLink?: boolean
+  /** What is said of it after its name. */
+  thanks?: string
+}
+
+/** Lets the agent send a customer a document, in the agent's own name. */
+export async function shareDocument({
+  name,
+  address,
+  asLink,
+  thanks = 'from QEV India, Thank you,',
+}: SharedDocument): Promise<void> {
+  // The agent's contact data may still have to be asked for.
+  mask()
+  const message = [`Dear Customer, Please find ${name} ${thanks}`, ...(await sender())].join('\n')
+  await share({ subject: name, message, ...(asLink ? { files: [], url: address } : { files: [address] }) })
+}
+
+/** How customers reach the agent, each on a line of its own: a phone makes what stands there ready to be tapped. */
+async function sender(): Promise<string[]> {
+  const { mobileNumber, emailId } = await loadAgentDetails()
+  return [session.get('profileUserName'), dialled(mobileNumber), emailId].filter(Boolean)
+}
+
+/** A number as it can be dialled. The services have it with the country's code, but without the sign for one. */
+const dialled = (number: string | number): string => String(number).replace(/^(?=91\d{10}$)/, '+')
+
+/** Opens the phone's share sheet, and covers the page until that is closed. Says whether something was sent. */
+export async function share({ message, ...content }: Shared): Promise<boolean> {
+  const { share } = phone()
+  if (!share) toast(text.cannotShare)
+  mask()
+  try {
+    // The phone puts a link behind the message.
+    const outcome = await share?.({ message: content.url ? `${message}\nUrl:` : message, ...content })
+    return !!share && outcome?.completed !== false
+  } catch (error) {
+    console.warn('Sharing failed with message:', error)
+    return false
+  } finally {
+    unmask()
+  }
+}
