@@ -101,11 +101,17 @@ test('what is wrong with a person is told at the field, until it is corrected', 
 test('another plan or date of birth is saved with the quote, and undoes what it was chosen for', async () => {
   await typePerson()
   await toPlans('Quick Quote')
+  // One plan is one choice: the arrows move it, and the next stop is a button.
+  await plan('562').locator('input').focus()
+  await page.keyboard.press('ArrowDown')
+  await plan('537').locator(':checked').waitFor()
+  await page.keyboard.press('Tab')
+  await page.locator('.zv_dock .second button:focus').waitFor()
+
   const number = (await record('QNIQUOTE')).userInfo.quoteNumber
   asked('quoteSave')
   for (const code of ['614', '614', '647']) {
     await plan(code).click()
-    if (await next().isDisabled()) await plan(code).click()
     await next().click()
     await page.locator('.quickquotecoverage form').waitFor()
     await back().click()

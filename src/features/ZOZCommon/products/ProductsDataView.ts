@@ -7,7 +7,7 @@ import { Dataview } from '#widgets/content/lists'
 import { qnicommonLocale } from '../qnicommonLocale'
 import type { Product } from '../serviceTypes'
 
-const { PLAN } = locale.getConfigs(qnicommonLocale)
+const { PLAN, SELECT_PRODUCT } = locale.getConfigs(qnicommonLocale)
 const { NO_IMAGE } = locale.getConfigs({ IN_En: { NO_IMAGE: 'No Image' }, IN_Hi: { NO_IMAGE: 'चित्र नहीं है' } })
 
 /** Plans to choose from. One that a filter hides stays chosen. */
@@ -27,7 +27,8 @@ export class ProductsDataView extends Dataview<Product> {
         <span title=${word(planType)}>(${word(planType)})</span>
       </span>
       <input
-        type="checkbox"
+        type=${this.most === 1 ? 'radio' : 'checkbox'}
+        name="plan"
         .checked=${live(this.chosen.includes(plan))}
         @change=${(event: Event) => this.#choose(plan, (event.target as HTMLInputElement).checked)}
       />
@@ -35,7 +36,8 @@ export class ProductsDataView extends Dataview<Product> {
   }
 
   override draw(): void {
-    this.classList.toggle('one', this.most === 1)
+    this.role = this.most === 1 ? 'radiogroup' : 'group'
+    this.ariaLabel = SELECT_PRODUCT
     this.classList.toggle('full', this.most > 1 && this.chosen.length === this.most)
     super.draw()
   }
