@@ -10,41 +10,60 @@ import { pdf } from '../content/documents'
 import { findPlan } from '../plans'
 import { type Endpoint, Refused } from '../server'
 import { illustrate } from './illustration'
-import { frequencyNamed, yearlyPremium } from './premiums'
+import { frequencyNamed } from './premiums'
 import { choiceFrom, quote } from './quote'
+import type { KeptQuote } from './savedQuotes'
 
 /** The documents that a customer takes home. */
 
 const rupees = (amount: unknown) => `\u20b9 ${Number(amount).toLocaleString('en-IN')}`
 
-/** What the policy is, and what it could be worth each year. */
-function illustrationTables({ maturity, surrender, death = [], ...reply }: IllustrationReply): string[][][] {
-  const amounts = (rows: IllustrationYearRow[] | undefined, year: number) => {
-    const row = rows?.find(({ endOfYear }) => endOfYear === year)
-    return [row?.totalScenario1, row?.totalScenario2].map(amount => (amount ? rupees(amount) : '-'))
-  }
-  return [
-    [
-      ['Age', String(reply.age)],
-      ['Policy term', `${reply.policyTerm} years`],
-      ['Sum assured', rupees(reply.sumAssured)],
-      ['Sum of all premiums', rupees(reply.sumOfTotalPremiums)],
-      ...(maturity?.length
-        ? [['Maturity at 4 % and at 8 %', amounts(maturity, death.length).join(' and ')]]
-        : []),
-    ],
-    [
-      ['Year', 'Surrender, 4 %', 'Surrender, 8 %', 'Death, 4 %', 'Death, 8 %'],
-      ...death.map(({ endOfYear: year }) => [
-        String(year),
-        ...amounts(surrender, year),
-        ...amounts(death, year),
-      ]),
-    ],
-  ]
+/** What a document names before anything else. */
+interface Quoted {
+  plan: string
+  customer: string
+  premium: unknown
+  frequency: unknown
 }
 
-const paragraphs = ['The gains of 4 % and 8 % a year are assumed. They are not promised.']
+/** The quote, what the policy pays on the way, and what it could be worth each year. */
+function write(reply: IllustrationReply, quoted?: Quoted): Promise<Blob> {
+  const { maturity = [], surrender = [], death = [], survival = [] } = reply
+  const amounts = (rows: IllustrationYearRow[], year: number) => {
+    const row = rows.find(({ endOfYear }) => endOfYear === year)
+    return [row?.totalScenario1, row?.totalScenario2].map(amount => (amount ? rupees(amount) : '-'))
+  }
+  const facts = [
+    ['Total premium', rupees(reply.sumOfTotalPremiums)],
+    ['Age', String(reply.age)],
+    ['Policy term', `${reply.policyTerm} years`],
+    ['Sum assured', rupees(reply.sumAssured)],
+  ]
+  if (quoted)
+    facts.unshift(
+      ['Name', quoted.customer],
+      [`Premium (${quoted.frequency}, tax included)`, rupees(quoted.premium)],
+    )
+  // The last payment of a plan that pays on the way is the maturity, too.
+  for (const { endOfYear, totalScenario1 } of survival.slice(0, -1))
+    facts.push([`Paid out after ${endOfYear} years`, rupees(totalScenario1)])
+  if (maturity.length)
+    facts.push(['Maturity at 4 % and at 8 %', amounts(maturity, death.length).join(' and ')])
+  const years = death.map(({ endOfYear: year }) => [
+    String(year),
+    ...amounts(surrender, year),
+    ...amounts(death, year),
+  ])
+  return pdf({
+    title: quoted?.plan ?? 'Illustration',
+    tables: [facts, [['Year', 'Surrender, 4 %', 'Surrender, 8 %', 'Death, 4 %', 'Death, 8 %'], ...years]],
+    paragraphs: ['The gains of 4 % and 8 % a year are assumed. They are not promised.'],
+  })
+}
+
+const titleOf = (name: unknown, number: unknown) => `${name} (Plan ${number})`
+const fullName = ({ firstName, lastName }: { firstName?: string; lastName?: string }) =>
+  [firstName, lastName].filter(Boolean).join(' ')
 
 /** The quote and its illustration in one. */
 export async function biillustrationDetails(
@@ -56,29 +75,35 @@ export async function biillustrationDetails(
   const frequency = frequencyNamed(request.modeOfPremiumPayment)
   const price = quickCalculationList.find(({ paymentFrequency }) => paymentFrequency === frequency)
   const choice = plan && choiceFrom(plan, request)
-  if (!choice || !price) return { status: '3409' }
-  const quoted = [
-    ['Name', `${request.firstName ?? ''} ${request.lastName ?? ''}`],
-    [`Premium (${price.paymentFrequency}, tax included)`, rupees(price.totalPremium)],
-  ]
-  const document = await pdf({
-    title: `${plan.name} (Plan ${plan.number})`,
-    tables: [quoted, ...illustrationTables(illustrate(plan, choice, yearlyPremium(plan, choice)))],
-    paragraphs,
-  })
+  if (!choice || !frequency || !price) return { status: '3409' }
+  const quoted = {
+    plan: titleOf(plan.name, plan.number),
+    customer: fullName(request),
+    premium: price.totalPremium,
+    frequency,
+  }
+  const document = await write(illustrate(plan, choice, frequency), quoted)
   return { base64Str: Buffer.from(await document.arrayBuffer()).toString('base64') }
 }
 
 const documents = new Map<string, Blob>()
 
+/** @param finished The quote that was illustrated: it was saved as soon as that was done. A visitor's never is. */
 export async function illustrationPDFkey(
-  reply: IllustrationReply & { planName?: string },
+  reply: IllustrationReply,
+  finished?: KeptQuote,
 ): Promise<IllustrationPdfKeyReply> {
   if (!reply.death?.length) return { status: '3409' }
-  const fileKey = randomUUID()
-  const title = reply.planName ?? 'Illustration'
-  documents.set(fileKey, await pdf({ title, tables: illustrationTables(reply), paragraphs }))
-  return { fileKey }
+  const quoted = finished?.choices && {
+    plan: titleOf(finished.choices.planName, finished.choices.planCode),
+    customer: fullName(finished.person),
+    premium: finished.choices.premiumAmount,
+    frequency: finished.choices.modeOfPremiumPayment,
+  }
+  const key = `illustration/${randomUUID()}`
+  documents.set(key, await write(reply, quoted))
+  // It is ready to stand in an address.
+  return { fileKey: encodeURIComponent(key) }
 }
 
 export const illustrationPDF: Endpoint = ({ query }) =>

@@ -7,7 +7,15 @@ import type {
   IllustrationYearRow,
 } from '#features/ZOZCommon/serviceTypes'
 import { findPlan, type Plan, plans } from '../plans'
-import { type Choice, frequencies, frequencyNamed, priceOf, yearlyPremium } from './premiums'
+import {
+  type Choice,
+  type Frequency,
+  frequencies,
+  frequencyNamed,
+  paidInAll,
+  priceOf,
+  yearlyPremium,
+} from './premiums'
 import { choiceFrom } from './quote'
 
 /** What a policy could be worth, year by year, if the investments gained 4 or 8 per cent a year. */
@@ -33,7 +41,14 @@ function survivalOf({ survival = 0, variants }: Plan, { option = 1, term }: Choi
   return { part: (1 - rest) / 5, rest }
 }
 
-export function illustrate(plan: Plan, choice: Choice, premium: number, fund?: string): IllustrationReply {
+/** @param paid What the customer pays until the end, with all that isn't invested. */
+function project(
+  plan: Plan,
+  choice: Choice,
+  premium: number,
+  paid: number,
+  fund?: string,
+): IllustrationReply {
   const { term, pays, amount } = choice
   const charge = fundCharges[String(fund)] ?? 0.005
   const { part, rest } = survivalOf(plan, choice)
@@ -73,29 +88,37 @@ export function illustrate(plan: Plan, choice: Choice, premium: number, fund?: s
     age: choice.age,
     policyTerm: String(term),
     sumAssured: amount,
-    sumOfTotalPremiums: Math.round(premium * pays),
+    sumOfTotalPremiums: paid,
   }
 }
 
+export const illustrate = (plan: Plan, choice: Choice, frequency: Frequency): IllustrationReply =>
+  project(plan, choice, yearlyPremium(plan, choice), paidInAll(plan, choice, frequency))
+
 const unspaced = (name: string) => name.replace(/\s/g, '').toUpperCase()
 
-export function illustration(request: IllustrationRequest): IllustrationReply & { planName?: string } {
+export function illustration(request: IllustrationRequest): IllustrationReply {
   const plan = plans.find(({ name }) => unspaced(name) === unspaced(String(request.productName)))
-  if (!plan) return {}
-  const linked = plan.type === 'Unit Linked'
-  const paid = Number(request.annulisedPremium)
-  // The unit-linked form hands over what is paid each time.
-  const premium = linked
-    ? paid * frequencies[frequencyNamed(request.modeOfPremiumPayment) ?? 'Yearly'][0]
-    : paid
+  const frequency = frequencyNamed(request.modeOfPremiumPayment)
+  if (!plan || !frequency) return {}
+  const { age, policyTerm, premiumTerm: premiumPayingTerm, fundsOptedFor: fund } = request
+  const told = Number(request.annulisedPremium)
+  if (plan.type === 'Unit Linked') {
+    // Its form hands over what is paid each time.
+    const premium = told * frequencies[frequency][0]
+    const choice = choiceFrom(plan, { age, policyTerm, premiumPayingTerm, sumAssured: premium * 10 })
+    return choice ? project(plan, choice, premium, premium * choice.pays, fund) : {}
+  }
   const choice = choiceFrom(plan, {
-    age: request.age,
-    policyTerm: request.policyTerm,
-    premiumPayingTerm: request.premiumTerm,
-    sumAssured: linked ? premium * 10 : request.sumAssured,
+    age,
+    policyTerm,
+    premiumPayingTerm,
+    sumAssured: request.sumAssured,
     survivalBenefitOption: request.option,
+    riderEnable: request.illustrationRiders?.[0].abRider,
   })
-  return choice && premium > 0 ? { ...illustrate(plan, choice, premium), planName: plan.name } : {}
+  // A premium that isn't this plan's belongs to other answers.
+  return choice && told === yearlyPremium(plan, choice) ? illustrate(plan, choice, frequency) : {}
 }
 
 export function quoteCompare({ quoteDetailsList, paymentFrequency }: CompareQuoteRequest): CompareQuoteReply {
@@ -104,8 +127,7 @@ export function quoteCompare({ quoteDetailsList, paymentFrequency }: CompareQuot
     const plan = findPlan(entry.productCode)
     const choice = plan && choiceFrom(plan, entry)
     if (!choice || !frequency) return []
-    const premium = Math.round(yearlyPremium(plan, choice))
-    const { maturity, death } = illustrate(plan, choice, premium)
+    const { maturity, death } = illustrate(plan, choice, frequency)
     const last = (rows?: IllustrationYearRow[]) => {
       const end = rows?.at(-1)
       return [end?.totalScenario1, end?.totalScenario2].map(amount => String(amount ?? ''))
@@ -117,7 +139,7 @@ export function quoteCompare({ quoteDetailsList, paymentFrequency }: CompareQuot
         productCode: plan.number,
         planType: plan.type,
         planName: plan.name,
-        premium: String(premium),
+        premium: String(yearlyPremium(plan, choice)),
         totalPremium: priceOf(plan, choice, frequency).total,
         sumAssured: String(choice.amount),
         policyTerm: String(choice.term),

@@ -3,6 +3,7 @@ import type {
   ApplicationSearchRequest,
   BasicDetails,
   FamilyMember,
+  IllustrationReply,
   ProductListReply,
   ProductListRequest,
   QuickQuoteRequest,
@@ -95,7 +96,9 @@ const sales: Record<string, Endpoint> = {
   ),
   'fna/family/': deleteFamilyMember,
   'quickquote/illustrationDetails': forAll(illustration),
-  'quickquote/illustrationPDFkey': forAll(illustrationPDFkey),
+  'quickquote/illustrationPDFkey': forAll((body: IllustrationReply, call, account) =>
+    illustrationPDFkey(body, account && bookOf(call, account).finished),
+  ),
   'quickquote/illustrationPDF/document.pdf': illustrationPDF,
   'quickquote/biillustrationDetails': forAll((body: QuickQuoteRequest, _, account) =>
     biillustrationDetails(body, !account),

@@ -46,12 +46,12 @@ const eachOf = (years: number) => (1 - after(years)) / (1 - after(1))
 /** The chance to die within a year. */
 const risk = (age: number) => 0.0005 * 1.08 ** (age - 20)
 
-/** The premium of a year, before tax and riders. */
+/** The premium of a year in whole rupees, before tax and riders. */
 export function yearlyPremium(plan: Plan, { age, term, pays, amount, smokes, option }: Choice): number {
   const chance = risk(age) * (smokes ? 1.6 : 1) * (plan.type === 'Health' && option === 2 ? 1.2 : 1)
   const setUp = 0.01
   const worth = setUp + plan.returns * after(term) + chance * eachOf(term)
-  return (amount * worth) / eachOf(pays)
+  return Math.round((amount * worth) / eachOf(pays))
 }
 
 const taxRate = (plan: Plan) => (['Term', 'Health', 'Unit Linked'].includes(plan.type) ? 0.18 : 0.045)
@@ -72,6 +72,10 @@ export function priceOf(plan: Plan, choice: Choice, frequency: Frequency): Price
   const tax = Math.round(basic * taxRate(plan) + rider * 0.18)
   return { basic, rider, tax, total: basic + rider + tax }
 }
+
+/** What the customer pays until the end, with riders and tax. */
+export const paidInAll = (plan: Plan, choice: Choice, frequency: Frequency): number =>
+  priceOf(plan, choice, frequency).total * frequencies[frequency][0] * choice.pays
 
 /** The terms that the plan offers at an age. */
 export const policyTerms = ({ terms, maturity }: Plan, age: number): number[] =>

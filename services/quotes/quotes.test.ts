@@ -1,10 +1,14 @@
 import { expect, test } from 'vitest'
-import type { IllustrationYearRow, QuickQuoteRequest } from '#features/ZOZCommon/serviceTypes'
+import type {
+  CompareProductEntry,
+  IllustrationRequest,
+  QuickQuoteRequest,
+} from '#features/ZOZCommon/serviceTypes'
 import { type Plan, plans } from '../plans'
 import { coverageOf } from './coverage'
 import { familyQuote } from './family'
-import { illustration } from './illustration'
-import { type Choice, policyTerms, priceOf, usualChoice } from './premiums'
+import { illustration, quoteCompare } from './illustration'
+import { type Choice, frequencies, policyTerms, priceOf, usualChoice } from './premiums'
 import { premiumToCoverage, quote } from './quote'
 
 /** An age at which the plan is sold, and for which all terms are open. */
@@ -88,17 +92,39 @@ test('a premium buys the sum that it is the price of', () => {
   expect(Number(maxSumAssured)).toBeGreaterThan(500_000)
 })
 
-test('an illustration never promises less for the higher gain', () => {
-  const plan = plans.find(({ number }) => number === '527') as Plan
-  const { term, pays } = usualChoice(plan, 5)
-  const request = { age: 5, policyTerm: term, premiumTerm: pays, sumAssured: 200_000, option: '3' }
-  const reply = illustration({
-    ...request,
-    annulisedPremium: 20_000,
-    modeOfPremiumPayment: 'Yearly',
-    productName: 'QUELLAS',
+test.each([
+  ['Quellas', 'Half Yearly'],
+  ['Huxtrel-20 Years', 'Monthly'],
+  ['Galdric', 'Yearly'],
+  ['Ketrobe', 'Single'],
+] as const)('%s costs and pays the same in its comparison and its illustration', (name, mode) => {
+  const plan = plans.find(each => each.name === name) as Plan
+  const { age, term, pays, amount: sumAssured } = usualChoice(plan, ageFor(plan))
+  const answers = { age, policyTerm: term, premiumPayingTerm: pays, sumAssured, survivalBenefitOption: '3' }
+  const entry = { ...answers, productCode: plan.number, riderEnable: 'Yes' } as CompareProductEntry
+  const { quoteCompareIllustrationRS: rows = [] } = quoteCompare({
+    quoteDetailsList: [entry],
+    paymentFrequency: mode,
   })
-  const rows = [reply.maturity, reply.surrender, reply.death, reply.survival].flat() as IllustrationYearRow[]
-  expect(rows.length).toBeGreaterThan(term)
-  for (const row of rows) expect(row.totalScenario2).toBeGreaterThanOrEqual(row.totalScenario1)
+  const [{ premium, totalPremium, fourMaturity, eightDeathBenifit }] = rows
+  const request: IllustrationRequest = {
+    age,
+    policyTerm: term,
+    premiumTerm: pays,
+    sumAssured,
+    option: '3',
+    annulisedPremium: premium,
+    modeOfPremiumPayment: mode,
+    productName: name.toUpperCase().replace(/\s/g, ''),
+    illustrationRiders: [{ abRider: 'Yes', linkedADBRider: 'No', pwbRider: 'No', termRider: 'No' }],
+  }
+  const { maturity = [], surrender = [], death = [], survival = [], ...reply } = illustration(request)
+  expect(reply.sumOfTotalPremiums).toBe(totalPremium * frequencies[mode][0] * pays)
+  expect(String(maturity[0].totalScenario1)).toBe(fourMaturity)
+  expect(String(death.at(-1)?.totalScenario2)).toBe(eightDeathBenifit)
+  for (const row of [...maturity, ...surrender, ...death, ...survival])
+    expect(row.totalScenario2).toBeGreaterThanOrEqual(row.totalScenario1)
+
+  // A premium that belongs to other answers.
+  expect(illustration({ ...request, age: age + 1 })).toEqual({})
 })

@@ -124,8 +124,7 @@ export class Illustration extends QuoteScreen {
       reads: true,
       name: `${this.answers.productName} Benefit Illustration`,
       share: itemId === 'shareButton',
-      documentOf: ({ fileKey }) =>
-        fileKey && configUrl.zoz.QNICOMMON_ILLUSTRATION_PDF_DOWNLOAD + encodeURIComponent(fileKey),
+      documentOf: ({ fileKey }) => fileKey && configUrl.zoz.QNICOMMON_ILLUSTRATION_PDF_DOWNLOAD + fileKey,
       onFailure: ({ ok }) => void say(ok ? text.GRID_EMPTY_TEXT : text.NETWORK_ERROR),
     })
   }
