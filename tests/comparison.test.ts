@@ -14,11 +14,13 @@ test('three plans are compared, and the chosen one is illustrated and still chos
   await plan('Garrowin').waitFor()
   // Everything is in sight without moving the page sideways.
   expect(await page.evaluate(() => document.documentElement.scrollWidth)).toBe(390)
+  await page.getByText('Premium (Yearly)').filter({ visible: true }).waitFor()
   const premiums = await page.locator('.totalPremium td').allInnerTexts()
   expect(premiums).toHaveLength(3)
   for (const premium of premiums) expect(premium).toMatch(/^₹[\d,]+\.\d\d$/)
   expect(await button('Get Illustration').isDisabled()).toBe(true)
   await plan('Garrowin').check()
+  await page.reload()
   await button('Get Illustration').click()
   await page.locator('.illustration .panel').waitFor()
   const { QUOTEREQ } = await page.evaluate(() => ({
@@ -38,6 +40,16 @@ test('three plans are compared, and the chosen one is illustrated and still chos
   await expect.poll(() => page.getByLabel('Payment Frequency').inputValue()).toBe('Yearly')
   expect(await amount().inputValue()).toMatch(/^10,?00,?000$/)
   expect(await cards().nth(1).getByLabel('Policy Term').inputValue()).toBe('16')
+})
+
+test('a child who is nearly 8 is compared and illustrated as 8', async () => {
+  await comparePlans(page, ['527', '569'], 7.7)
+  await plan('Tavelund').check()
+  await button('Get Illustration').click()
+  await page.getByText('after 17 years').first().waitFor()
+  await button('Summary').click()
+  await page.getByRole('dialog').getByText('8', { exact: true }).waitFor()
+  await button('OK').click()
 })
 
 test('what is missing is told at each plan, and a plan is read about without losing the answers', async () => {
@@ -76,6 +88,7 @@ test('before the sign-in plans are compared, but not illustrated', () =>
     await button('Edit').click()
     await expect.poll(() => amount().inputValue()).toMatch(/^10,?00,?000$/)
   }))
+
 test('plans that are paid for in different ways are refused', async () => {
   await choosePlans(page, ['614', '611'])
   await read('Selected Plans do not fit into the compare combination')

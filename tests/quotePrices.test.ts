@@ -84,7 +84,7 @@ test('the unit-linked plan is illustrated: charts, summary and document, and the
   expect(sent('quoteSave')).toMatchObject({ planCode: '516', percentageCompleted: '100' })
   await page.locator('.illustration .mark:visible').nth(1).waitFor()
   await page.getByRole('tab', { name: 'Death' }).click()
-  expect(await page.locator('.illustration .line:visible').count()).toBe(2)
+  await expect.poll(() => page.locator('.illustration .line:visible').count()).toBe(2)
   await button('Summary').click()
   await page.getByRole('dialog').getByText('Kesprin').waitFor()
   await button('OK').click()

@@ -61,11 +61,11 @@ export async function quotePlan(page: Page, number: string): Promise<void> {
   await page.locator('.paymentmode, .scenarios').first().waitFor()
 }
 
-/** Compares three plans, each with the first policy terms that it offers. */
-export async function comparePlans(page: Page): Promise<void> {
-  await choosePlans(page, ['548', '659', '541'])
+/** Compares plans, each with the first policy terms that it offers. */
+export async function comparePlans(page: Page, numbers = ['548', '659', '541'], age?: number): Promise<void> {
+  await choosePlans(page, numbers, age)
   const plans = page.locator('.comparequotedataitem')
-  await plans.nth(2).waitFor()
+  await plans.nth(numbers.length - 1).waitFor()
   await page.locator('[name=sumAssured]').fill('1000000')
   await page.getByLabel('Payment Frequency').selectOption('Yearly')
   for (const select of await plans.locator('select:enabled').all()) await select.selectOption({ index: 1 })

@@ -11,7 +11,6 @@ export function completedAge(): number {
 export function getCalculatedQuoteAge(
   ageCalculation: string | undefined = records.QUOTEREQ?.ageCalculation,
 ): number {
-  const { age = 0, userInfo } = records.QNIQUOTE ?? {}
-  const birth = records.EAPP_AGE_DATA ?? userInfo?.dob
-  return ageCalculation === 'Nearest Birthday' && birth ? calNearestAge(birth) : Number(age)
+  const birth = records.EAPP_AGE_DATA ?? records.QNIQUOTE?.userInfo.dob
+  return ageCalculation === 'Nearest Birthday' && birth ? calNearestAge(birth) : completedAge()
 }

@@ -54,6 +54,8 @@ const figures: { caption: string; name: keyof CompareQuoteRow; show?: (value: un
  */
 export class ComparePolicyGrid extends Component {
   rows: readonly CompareQuoteRow[] = []
+  /** How often the premiums are paid. */
+  paymentFrequency = ''
   /** The place of the chosen plan. */
   gridIndex?: number
   onRadioButtonChange?: () => void
@@ -72,9 +74,9 @@ export class ComparePolicyGrid extends Component {
             caption,
             name,
             show = String,
-          }) => html`<tr class="above"><th colspan=${this.rows.length}>${caption}</th></tr>
+          }) => html`<tr class="above"><th colspan=${this.rows.length}>${caption} ${this.#addition(name)}</th></tr>
             <tr class=${name} style="--long: ${this.#longest(name)}">
-              <th class="caption" scope="row">${caption}</th>
+              <th class="caption" scope="row">${caption} ${this.#addition(name)}</th>
               ${this.rows.map(
                 (row, at) =>
                   html`<td class=${chosen(at)}>${isEmpty(row[name]) ? none : show(row[name])}</td>`,
@@ -84,6 +86,11 @@ export class ComparePolicyGrid extends Component {
       </table>`,
       this,
     )
+  }
+
+  /** A premium is nothing without how often it is paid. */
+  #addition(name: keyof CompareQuoteRow) {
+    return name === 'totalPremium' ? `(${word(this.paymentFrequency)})` : ''
   }
 
   #longest(name: keyof CompareQuoteRow) {

@@ -28,7 +28,7 @@ export class CompareQuote extends QuoteScreen {
   override next = 'zoz/illustration/:type/:id'
 
   comparepolicygrid = comparepolicygrid({
-    onRadioButtonChange: () => this.quotefinal.set({ disabled: false }),
+    onRadioButtonChange: () => this.onRadioButtonChange(),
   })
   panel = zv_container({
     hidden: true,
@@ -77,28 +77,27 @@ export class CompareQuote extends QuoteScreen {
       await say(ok ? text.GRID_EMPTY_TEXT : text.NETWORK_ERROR)
       return this.onPageBack()
     }
-    // On the way back from an illustration, its plan is still chosen.
     const gridIndex = rows[Number(gridCQIndex)] && gridCQIndex
-    this.comparepolicygrid.set({ rows, gridIndex })
+    this.comparepolicygrid.set({ rows, gridIndex, paymentFrequency: request.paymentFrequency })
     this.quotefinal.set({ disabled: gridIndex === undefined })
     this.panel.hidden = false
+    // A phone held sideways has room for the figures alone.
+    if (innerHeight < 480) this.comparepolicygrid.scrollIntoView()
   }
 
-  /** From here on the quote is one of the chosen plan. */
+  /** The choice outlives a reload, and the way to an illustration and back. */
+  private onRadioButtonChange() {
+    quoteRecords().answers.gridCQIndex = this.comparepolicygrid.gridIndex
+    records.save('QUOTEREQ')
+    this.quotefinal.set({ disabled: false })
+  }
+
+  /** From here on the quote is one of the chosen plan, with the age and the terms that were compared. */
   onNext(): void {
     const { quote, answers } = quoteRecords()
     const { gridIndex = 0, rows } = this.comparepolicygrid
     const row = rows[gridIndex]
-    const entry = answers.compareProductList?.find(({ productCode }) => productCode === row.productCode)
-    if (entry)
-      Object.assign(answers, {
-        survivalBenefitOption: entry.survivalBenefitOption,
-        premiumPayingTerm: entry.premiumPayingTerm,
-        tobacco: entry.tobacoStatus,
-        isChecked: entry.riderEnable,
-      })
     Object.assign(answers, {
-      gridCQIndex: gridIndex,
       policyTerm: row.policyTerm,
       finalSumAssured: row.sumAssured,
       annualisedPremium: row.premium || '0',
@@ -108,7 +107,18 @@ export class CompareQuote extends QuoteScreen {
       productName: row.planName,
       modeOfPayment: quote.modeOfPayment,
     })
-    records.save('QUOTEREQ')
+    const entry = answers.compareProductList?.find(({ productCode }) => productCode === row.productCode)
+    if (entry) {
+      quote.age = entry.age
+      Object.assign(answers, {
+        policyTerm: entry.policyTerm,
+        survivalBenefitOption: entry.survivalBenefitOption,
+        premiumPayingTerm: entry.premiumPayingTerm,
+        tobacco: entry.tobacoStatus,
+        isChecked: entry.riderEnable,
+      })
+    }
+    records.save('QUOTEREQ', 'QNIQUOTE')
     router.redirectTo(illustrationRoute('comparequote'))
   }
 

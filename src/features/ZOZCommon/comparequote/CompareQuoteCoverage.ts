@@ -1,4 +1,6 @@
 import { isValid } from '#core/forms/form'
+import { maskFor } from '#core/pages/mask'
+import type { Reply } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { locale } from '#core/texts/locale'
 import { word } from '#core/texts/serviceWords'
@@ -65,8 +67,11 @@ export class CompareQuoteCoverage extends QuoteScreen {
   override async load(): Promise<void> {
     const plans = quoteRecords().answers.products ?? []
     const { modeOfPayment } = this.lastAnswers
-    for (const plan of plans) if (!(await this.addProductsToStore(plan))) return
     if (!plans.length) return this.onBack()
+    const uncover = maskFor(this)
+    const offers = await Promise.all(plans.map(plan => this.coverageOf(plan)))
+    uncover()
+    for (const [at, plan] of plans.entries()) if (!(await this.addProductsToStore(plan, offers[at]))) return
     choose(this.paymentFrequencyCQ, modeOfPayment)
     this.sumassured.focus()
   }
@@ -92,16 +97,18 @@ export class CompareQuoteCoverage extends QuoteScreen {
     }
   }
 
-  /** Asks what a plan offers, and adds its card. False when the comparison ends here. */
-  private async addProductsToStore(planDetails: ChosenPlan): Promise<boolean> {
-    const { productCode } = planDetails
-    const { ok, body } = await callQuoteService<CoverageConfiguration>(
-      this,
-      configUrl.zoz.QNICOMMON_QUICKQUOTE_COVERAGE,
-      { body: { productCode }, mask: true },
-    )
+  private coverageOf({ productCode }: ChosenPlan) {
+    const address = configUrl.zoz.QNICOMMON_QUICKQUOTE_COVERAGE
+    return callQuoteService<CoverageConfiguration>(this, address, { body: { productCode } })
+  }
+
+  /** Adds the card of a plan with what it offers. False when the comparison ends here. */
+  private addProductsToStore(
+    planDetails: ChosenPlan,
+    { ok, body }: Reply<CoverageConfiguration>,
+  ): boolean | Promise<boolean> {
     const saved = this.lastAnswers.quoteFormsDataVM?.find(
-      each => each.planDetails.productCode === productCode,
+      each => each.planDetails.productCode === planDetails.productCode,
     )
     const card = comparequotedataitem({ planDetails })
     if (!ok || !card.updateRecord(body, saved?.formValues))

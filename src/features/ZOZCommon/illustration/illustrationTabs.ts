@@ -10,6 +10,10 @@ import { qnicommonLocale } from '../qnicommonLocale'
 import type { IllustrationYearRow } from '../serviceTypes'
 
 const text = locale.getConfigs(qnicommonLocale)
+const { afterYears } = locale.getConfigs({
+  IN_En: { afterYears: (years: number) => `after ${years} years` },
+  IN_Hi: { afterYears: (years: number) => `${years} वर्ष बाद` },
+})
 
 /** The two gains that are assumed. */
 const scenarios = [
@@ -35,13 +39,14 @@ const rupees = new Intl.NumberFormat(locale.getLocale() === 'IN_Hi' ? 'hi-IN' : 
  * The last year's amounts in large figures, and the chart of all years. Nobody needs to tell the gains by their
  * colours: bars stand in the figures' order, and the second line is dashed.
  */
-const page = (rows: IllustrationYearRow[], isOverTime: boolean) =>
-  zv_container({
+function page(rows: IllustrationYearRow[], isOverTime: boolean) {
+  const last = rows[rows.length - 1]
+  return zv_container({
     items: [
       zv_label({
         text: html`<dl class="scenarios">${scenarios.map(
           ({ field, caption, color }) =>
-            html`<div style="--color: ${color}"><dt>${caption}</dt><dd>${currencyFormat(rows.at(-1)?.[field])}</dd></div>`,
+            html`<div style="--color: ${color}"><dt>${caption}</dt><dd>${currencyFormat(last[field])} <small>${afterYears(last.endOfYear)}</small></dd></div>`,
         )}</dl>`,
       }),
       zv_cartesian({
@@ -60,6 +65,7 @@ const page = (rows: IllustrationYearRow[], isOverTime: boolean) =>
       }),
     ],
   })
+}
 
 /**
  * A tab for each kind of benefit that the plan has. One without amounts hands over to the next, and if that has none
