@@ -1,9 +1,11 @@
 import type { Contract } from './contract'
 import { signInContracts } from './login/signInContracts'
+import { familyContracts } from './quotes/familyContracts'
 
 /** Every call that the portal makes, by its address. The rows stand beside the services that answer them. */
 const contracts: Record<string, Contract | Contract[]> = {
   ...signInContracts,
+  ...familyContracts,
 }
 
 /** The row of a call. One address may take several methods. */

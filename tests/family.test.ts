@@ -61,13 +61,24 @@ test('a family of four is insured: one is changed, one taken out, and the limits
   await button('SAVE').click()
   await member('Arjun').waitFor()
   expect(await page.locator('.member').count()).toBe(3)
+
+  // The limits hold for who is changed, too, and what else was typed stays.
+  await member('(Husband)').getByRole('button', { name: 'Edit' }).click()
+  await expect.poll(() => form().getByLabel('Name').inputValue()).toBe('Ramesh')
+  await fill('Ranjit', 'Son', 16)
+  await page.getByText('More than 2 Child cannot be added').waitFor()
+  await button('OK').click()
+  expect(await form().getByLabel('Name').inputValue()).toBe('Ranjit')
+  await fill('Ramesh', 'Husband', 38)
+  await member('(Husband)').waitFor()
   await page.goBack()
   await page.getByLabel('Policy Term').waitFor()
   await page.goForward()
 
   await page.reload()
   await member('Diya').getByRole('button', { name: 'DELETE' }).click()
-  portal.services.broken.set('fna/family', new Refused(500))
+  // Whatever the service replies, the family tells whether somebody has left it.
+  portal.services.broken.set('fna/family', {})
   await page.getByRole('dialog').getByRole('button', { name: 'DELETE' }).click()
   await page.getByText('This record is not deleted').waitFor()
   portal.services.broken.clear()

@@ -25,8 +25,10 @@ const insuredTypes: Record<string, FamilyMember['insuredType']> = {
   U: 'Parent',
 }
 
-export const familyDetails = (quote?: KeptQuote): FamilyDetailsReply =>
-  quote ? { familyDetails: quote.family } : result('3305')
+export const familyDetails = (quote?: KeptQuote): FamilyDetailsReply => {
+  if (!quote) return result('3305')
+  return { familyDetails: quote.family.map(({ id: _, insuredType: __, ...member }) => member) }
+}
 
 export function saveMember(quote: KeptQuote | undefined, body: FamilyMember) {
   const insuredType = insuredTypes[body.relationship]

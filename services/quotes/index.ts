@@ -62,7 +62,7 @@ const toEapp: Endpoint = call => {
 const deleteFamilyMember: Endpoint = call => {
   const account = call.state.tokens.get(String(call.headers.authorization))
   const done = account && deleteMember(bookOf(call, account), idOf(call))
-  return done ? { status: 200 } : new Refused(404)
+  return done ? '' : new Refused(404)
 }
 
 const planDetails = (body: { planName: string; insuredId: string }) =>

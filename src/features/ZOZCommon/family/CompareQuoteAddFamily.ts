@@ -1,8 +1,10 @@
 import { calAge, dobFormatToServer, formatDateWithSlash } from '#core/formats/dates'
 import { isValid } from '#core/forms/form'
 import type { Model } from '#core/forms/rules'
+import { asRecord } from '#core/services/asRecord'
 import { configUrl } from '#core/services/config'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
+import { rowsOf } from '#core/services/rowsOf'
 import { locale } from '#core/texts/locale'
 import { ask } from '#framework/MessageBox'
 import { html, markup } from '#framework/markup'
@@ -73,7 +75,7 @@ export class CompareQuoteAddFamily extends QuoteScreen {
   partyId = ''
 
   /** All that is known of the member, shown or not. What is typed gets there when it is saved. */
-  private familyinfo = nobody
+  private familyinfo: FamilyMember = { ...nobody, id: newId() }
   private family: readonly FamilyMember[] = []
 
   relationshipField = zv_select({
@@ -144,12 +146,12 @@ export class CompareQuoteAddFamily extends QuoteScreen {
     else showFamily(this.quoteNumber)
   }
 
-  private show(member: FamilyMember) {
+  private show(sent: FamilyMember) {
+    const member = asRecord(sent, this.familyinfo)
     this.familyinfo = member
-    for (const field of this.addfamilyform.fields) {
-      const value = member[field.name as keyof FamilyMember]
-      if (!this.riderCheckBox.contains(field)) field.set({ value: value ?? '' })
-    }
+    for (const field of this.addfamilyform.fields)
+      if (!this.riderCheckBox.contains(field))
+        field.set({ value: member[field.name as keyof FamilyMember] ?? '' })
     this.dateOfBirth.set({ value: formatDateWithSlash(member.dateOfBirth) })
     this.calculateAgeMobile()
     this.onFamilyMemberChange()
@@ -196,9 +198,11 @@ export class CompareQuoteAddFamily extends QuoteScreen {
   private async onNext() {
     const { member } = this
     const { insuredType } = member
-    if (!this.partyId && insuredType && isTooMany(member.relationship, this.family)) {
+    const others = this.family.filter(each => !this.partyId || idOf(each) !== this.partyId)
+    if (insuredType && isTooMany(member.relationship, others)) {
       await say(words.TOO_MANY[insuredType])
-      return backToCoverage()
+      // Who is changed can still be somebody else.
+      return this.partyId ? undefined : backToCoverage()
     }
     const typed = { ...member, dateOfBirth: this.dateOfBirth.value }
     if (!isValid(this.addfamilyform, modelFor(member), typed)) return
@@ -224,13 +228,12 @@ export class CompareQuoteAddFamily extends QuoteScreen {
         mask: true,
       },
     )
-    return ok && body.resultInfoList?.[0]?.resultCode === '8008'
+    return ok && String(rowsOf(body.resultInfoList)[0]?.resultCode) === '8008'
   }
 
   /** A visitor's family has ids of its own, a new one each time that a member is saved. */
   private keep(member: FamilyMember): boolean {
-    const id = `ZOZ${Math.floor(100_000 + Math.random() * 900_000)}`
-    keepFamily([...this.family.filter(each => each.id !== this.partyId), { ...member, id }])
+    keepFamily([...this.family.filter(each => each.id !== this.partyId), { ...member, id: newId() }])
     return true
   }
 
@@ -247,6 +250,8 @@ export class CompareQuoteAddFamily extends QuoteScreen {
     history.back()
   }
 }
+
+const newId = () => `ZOZ${Math.floor(100_000 + Math.random() * 900_000)}`
 
 /** A man is offered no husband, and a woman no wife. */
 function relationshipsOf(gender?: string) {

@@ -57,18 +57,23 @@ export class CompareQuoteFamilyDetails extends QuoteScreen {
   ]
   override buttons = [zv_button({ text: words.BACK, cls: 'main', handler: backToCoverage })]
 
-  override async load(): Promise<void> {
+  /** Asks who is insured. False when nobody can tell: then what was there before stays. */
+  override async load(): Promise<boolean> {
     this.commontab.set({ illustrates: false })
     const { ok, family } = await fetchFamily(this)
-    if (!ok) say(text.NETWORK_ERROR)
+    if (!ok) {
+      say(text.NETWORK_ERROR)
+      return false
+    }
     // Brothers and sisters may be on record, but this plan doesn't insure them.
     const shown = family.filter(({ relationship }) => !['B', 'R'].includes(relationship))
     this.members.set({ rows: shown })
 
     // The form underneath can ask for a price once every member has a cash benefit, or when there are none.
     const isComplete = shown.every(member => member.hospitalCashBenefit)
-    if (ok && isComplete && (shown.length || !family.length))
+    if (isComplete && (shown.length || !family.length))
       find<QuickQuoteCoverage>('quickquotecoverage')?.quoteButton.set({ disabled: false })
+    return true
   }
 
   onAddFamily(): void {
@@ -87,19 +92,18 @@ export class CompareQuoteFamilyDetails extends QuoteScreen {
       buttons: { cancel: words.CANCEL, delete: words.DELETE },
     })
     if (answer !== 'delete') return
-    if (await this.delete(member)) this.load()
-    else toast(words.NOT_DELETED)
+    await this.delete(member)
+    const isKnown = await this.load()
+    if (isKnown && this.members.rows.some(each => idOf(each) === idOf(member))) toast(words.NOT_DELETED)
   }
 
-  private async delete({ id, profileId }: FamilyMember): Promise<boolean> {
-    if (!isSignedIn()) {
-      keepFamily(this.members.rows.filter(member => member.id !== id))
-      return true
-    }
+  /** The reply may be of any kind. Whether the member has gone, the family tells that is asked for next. */
+  private async delete({ id, profileId }: FamilyMember): Promise<void> {
+    if (!isSignedIn()) return keepFamily(this.members.rows.filter(member => member.id !== id))
     // Without an id the address would be that of the whole family.
-    if (!profileId) return false
+    if (!profileId) return
     const address = configUrl.fna.FAMILY_DELETE + encodeURIComponent(zvbase64.encode(profileId))
-    return (await callQuoteService(this, address, { method: 'DELETE', mask: true })).ok
+    await callQuoteService(this, address, { method: 'DELETE', mask: true })
   }
 }
 
