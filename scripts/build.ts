@@ -21,6 +21,8 @@ const root = join(import.meta.dirname, '..')
 const dist = process.env.DIST ?? join(root, 'dist')
 const entry = join(root, 'src/app/Varnel/index.ts')
 const environment = process.env.ENVIRONMENT ?? 'development'
+/** The oldest browsers that the portal runs in. */
+const browsers = ['ios16.0', 'chrome109']
 
 rmSync(dist, { recursive: true, force: true })
 cpSync(join(root, 'public'), dist, { recursive: true })
@@ -75,6 +77,7 @@ async function application(language: 'IN_En' | 'IN_Hi') {
     },
     plugins: [textsIn(language)],
     build: {
+      target: browsers,
       outDir: join(dist, folder),
       emptyOutDir: true,
       assetsDir: '',
@@ -105,14 +108,22 @@ async function application(language: 'IN_En' | 'IN_Hi') {
   })) as Rolldown.RolldownOutput
   const script = output.find(file => file.type === 'chunk' && file.moduleIds.includes(entry))
   const style = output.find(({ fileName }) => /^index.*css$/.test(fileName))
-  // The page has this style sheet in it. Screens that fetch it again with theirs would have it overrule them.
-  for (const file of output)
+  for (const file of output) {
+    const name = `${folder}/${file.fileName}`
+    // The page has this style sheet in it. Screens that fetch it again with theirs would have it overrule them.
     if (file.type === 'chunk')
-      write(
-        `${folder}/${file.fileName}`,
-        file.code.replaceAll(`./${style?.fileName}`, `./${script?.fileName}`),
-      )
+      write(name, file.code.replaceAll(`./${style?.fileName}`, `./${script?.fileName}`))
+    else if (name.endsWith('.css')) write(name, withoutNot(String(file.source)))
+  }
   return { script: `${language}/${script?.fileName}`, style: `${language}/${style?.fileName}` }
+}
+
+/** `width < 768px` leaves the build as `not (min-width: 768px)`, which older phones don't understand either. */
+function withoutNot(css: string): string {
+  return css.replace(
+    /\(not \(min-width:(\d+)px\)\)|not \(min-width:(\d+)px\)/g,
+    (_, inner, whole) => `(max-width:${(inner ?? whole) - 0.02}px)`,
+  )
 }
 
 /** Gives every module that the first page imports, however indirectly, to the page's own file. */

@@ -38,7 +38,7 @@ test('a list of five thousand rows can be scrolled to its end', async () => {
     .poll(() =>
       list.evaluate(element => {
         element.scrollTop = element.scrollHeight
-        return element.textContent.includes('64832599')
+        return element.textContent?.includes('64832599')
       }),
     )
     .toBe(true)
@@ -68,10 +68,10 @@ test.each([
 
 test('a floating menu opens at its button, and inside the page', async () => {
   await stand('zv_dataview').getByRole('button', { name: 'More' }).last().click()
-  const menu = await page.locator('.popup').boundingBox()
+  const menu = await page.locator('.popup dialog').boundingBox()
   expect(menu?.x).toBeGreaterThanOrEqual(0)
   await page.keyboard.press('Escape')
-  await expect.poll(() => page.locator('.popup').isVisible()).toBe(false)
+  await expect.poll(() => page.locator('.popup dialog').isVisible()).toBe(false)
 })
 
 test('tabs follow the arrow keys', async () => {

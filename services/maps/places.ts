@@ -89,7 +89,7 @@ export function findPlaces(text: string): Place[] {
   const begins = ({ name }: Place) => Number(name.toLowerCase().startsWith(text.trim().toLowerCase()))
   return [...cities, ...localities]
     .filter(place => words.every(word => addressOf(place).toLowerCase().includes(word)))
-    .toSorted((one, other) => begins(other) - begins(one))
+    .sort((one, other) => begins(other) - begins(one))
 }
 
 type Position = Pick<Place, 'lat' | 'lng'>

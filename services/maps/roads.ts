@@ -51,7 +51,7 @@ export function findWay(start: Point, end: Point): Point[] {
       const length = lengthTo(at) + distance(localities[from], localities[to])
       if (length >= lengthTo(next)) continue
       lengths.set(next, length)
-      ways.set(next, [...(ways.get(at) ?? []), ...(from === at ? points : points.toReversed())])
+      ways.set(next, [...(ways.get(at) ?? []), ...(from === at ? points : [...points].reverse())])
       open.add(next)
     }
   }

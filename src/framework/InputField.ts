@@ -11,7 +11,7 @@ export abstract class InputField<Value> extends Field<Value> {
   /** The keypad that a phone opens, where it isn't the type's own. */
   keypad: 'numeric' | 'decimal' | '' = ''
   /** What the browser may fill in by itself, such as "username". */
-  autocomplete: AutoFill = 'off'
+  autocomplete = 'off'
   onBlur?: (field: this) => void
 
   /** What stands in the input. */

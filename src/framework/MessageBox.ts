@@ -64,7 +64,9 @@ export const usual = { ok: 'OK' }
 export const alert = (title: string, text: Content, ok = usual.ok): Promise<'ok'> =>
   ask({ title, text, buttons: { ok }, leave: 'ok', cls: 'alert' })
 
-const boxInFront = () => [...document.querySelectorAll<HTMLDialogElement>('dialog[open]')].at(-1)
+/** The box, sheet or menu that lies above all else. */
+export const boxInFront = (): HTMLDialogElement | undefined =>
+  [...document.querySelectorAll<HTMLDialogElement>('dialog[open]')].at(-1)
 
 /** Closes what a page has asked or said, unanswered. A box of the style `lasting` is none of the page's. */
 export function closeBoxes(): void {

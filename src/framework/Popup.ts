@@ -1,7 +1,7 @@
-import { Container } from './Container'
+import { Sheet } from './Sheet'
 
 /** A small window that opens below the button that it belongs to, such as a menu. A tap elsewhere closes it. */
-export class Popup extends Container {
+export class Popup extends Sheet {
   constructor() {
     super()
     this.classList.add('popup')
@@ -10,22 +10,11 @@ export class Popup extends Container {
   /** Opens at an element, such as a button, and stands beside it from then on. */
   showBy(target: Element): void {
     target.after(this)
-    this.popover = 'auto'
-    this.showPopover()
+    this.show()
     const { bottom, top, right } = (target.querySelector('button') ?? target).getBoundingClientRect()
-    const fits = bottom + this.offsetHeight <= window.innerHeight
-    this.style.top = `${fits ? bottom : Math.max(0, top - this.offsetHeight)}px`
-    this.style.left = `${Math.max(8, right - this.offsetWidth)}px`
+    const { style, offsetHeight, offsetWidth } = this.querySelector('dialog') as HTMLElement
+    const fits = bottom + offsetHeight <= window.innerHeight
+    style.top = `${fits ? bottom : Math.max(0, top - offsetHeight)}px`
+    style.left = `${Math.max(8, right - offsetWidth)}px`
   }
-
-  close(): void {
-    this.hidePopover()
-  }
-}
-
-/** Closes the one that is open, and says whether there was one. */
-export function closePopup(): boolean {
-  const popup = document.querySelector<Popup>('.popup:popover-open')
-  popup?.close()
-  return !!popup
 }

@@ -1,3 +1,4 @@
+import { boxInFront } from './MessageBox'
 import { type Content, show } from './markup'
 import './toast.css'
 
@@ -10,10 +11,8 @@ export function toast(text: Content): void {
   current = message
   message.className = 'toast'
   message.role = 'status'
-  // Where the browser can, above open dialogs too.
-  message.popover = 'manual'
-  document.body.append(message)
-  message.showPopover?.()
+  // A box covers all that isn't in it.
+  ;(boxInFront() ?? document.body).append(message)
   show(text, message)
   setTimeout(() => message.remove(), 4000)
 }

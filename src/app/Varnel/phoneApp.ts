@@ -3,7 +3,6 @@ import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
 import { findType } from '#framework/find'
 import { leaveBox } from '#framework/MessageBox'
-import { closePopup } from '#framework/Popup'
 import { router } from '#framework/router'
 import { phone } from '#platform/phone'
 
@@ -61,7 +60,7 @@ async function onBackButton(event: Event): Promise<void> {
   const menu = findType('leftmenulist')
   if (menu) {
     menu.hidden = true
-  } else if (closePopup() || leaveBox()) {
+  } else if (leaveBox()) {
     // What lies above the page goes before the page does.
     event.preventDefault()
   } else if (['Login', 'AgentLanding', 'AgentWidgets', 'MPINLogin'].includes(router.hash)) {

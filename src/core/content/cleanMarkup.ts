@@ -28,9 +28,10 @@ export function cleanMarkup(text: unknown): DocumentFragment {
 
 /** Rules without an end of their own scope can't leave this one: the browser has read them, and writes them anew. */
 function confined(style: HTMLStyleElement): HTMLStyleElement {
-  const sheet = new CSSStyleSheet()
-  sheet.replaceSync(style.textContent ?? '')
-  style.textContent = `@scope { ${[...sheet.cssRules].map(rule => rule.cssText).join('\n')} }`
+  const reader = document.implementation.createHTMLDocument()
+  reader.head.append(style)
+  const rules = [...(style.sheet?.cssRules ?? [])].map(rule => rule.cssText)
+  style.textContent = `@scope { ${rules.join('\n')} }`
   return style
 }
 

@@ -4,5 +4,5 @@ import { find } from '#framework/find'
 export function closeOverlays(): void {
   const main = find('main') ?? null
   for (const element of [...document.body.children])
-    if (element.matches('dialog, .component, [popover]') && !element.contains(main)) element.remove()
+    if (element.matches('dialog, .component, .toast') && !element.contains(main)) element.remove()
 }

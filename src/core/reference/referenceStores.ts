@@ -4,7 +4,7 @@ import { rowsFor } from './referenceTables'
 const inOrder = <Name extends string, Row extends { [name in Name]?: string }>(
   rows: Row[],
   name: Name,
-): Row[] => rows.toSorted((a, b) => (a[name] ?? '').localeCompare(b[name] ?? ''))
+): Row[] => [...rows].sort((a, b) => (a[name] ?? '').localeCompare(b[name] ?? ''))
 
 /** The rows that select fields offer, in the page's language: `rows: referenceStores.country()`. */
 export const referenceStores = {

@@ -71,7 +71,6 @@ test('a claim alert names its policy, and how to reach the customer', async () =
   expect(text(bare)).toBe(start)
   expect(text(full)).toBe(`${start}Claim Type:\u00a0Maturity\u00a09812345678\u00a0a?b@example.com`)
 
-  HTMLElement.prototype.showPopover = () => {}
   full.querySelector('button')?.click()
   const ways = [...document.querySelectorAll('.claimalertsmenu a')]
   expect(ways.map(way => way.getAttribute('href'))).toEqual(['mailto:a%3Fb@example.com', 'sms:+919812345678'])

@@ -13,7 +13,7 @@ const text = locale.getConfigs({
 /** A password. Its button shows it, as a thumb often types something else. */
 class Password extends TextField {
   override inputType: TextField['inputType'] = 'password'
-  override autocomplete: AutoFill = 'current-password'
+  override autocomplete = 'current-password'
 
   protected override input(): Content {
     const hidden = this.inputType === 'password'

@@ -27,7 +27,7 @@ export const zv_textnumber = widget('zv_textnumber', TextNumber)
 
 class Email extends TextField {
   override inputType: TextField['inputType'] = 'email'
-  override autocomplete: AutoFill = 'email'
+  override autocomplete = 'email'
 }
 export const zv_email = widget('zv_email', Email)
 

@@ -3,10 +3,6 @@ import { http } from '#framework/http'
 import { session } from '#platform/session'
 import { notifications } from './Notifications'
 
-// This browser has no floating windows.
-HTMLElement.prototype.showPopover ??= () => {}
-HTMLElement.prototype.hidePopover ??= () => {}
-
 /** The service's list, and whether it answers. */
 let open: string[]
 let fails: boolean
@@ -64,7 +60,7 @@ test('a service that fails leaves the count and the list as they were, and says 
   document.querySelector<HTMLElement>('.markRead')?.click()
   await view.showNotifications()
   expect([badge(), messages().length]).toEqual(['2', 2])
-  expect(document.querySelectorAll('dialog')).toHaveLength(1)
+  expect(document.querySelectorAll('.messagebox')).toHaveLength(1)
 })
 
 test('nobody is asked for a visitor', () => {

@@ -152,7 +152,7 @@ export class CompareQuoteCoverage extends QuoteScreen {
     const { cards, range } = this
     const multiple = commonMultiple(cards.map(({ limits }) => limits.sumMultiple))
     // A check scrolls to what is wrong. The uppermost card is checked last, so that it is the one in view.
-    const areValid = cards.toReversed().map(card => card.isValid())
+    const areValid = [...cards].reverse().map(card => card.isValid())
     const isCommonValid = isValid(this.compareQuoteForm, {
       sumAssured: amountRules('sumAssured', range.minSumAssured, range.maxSumAssured, multiple),
       paymentFrequency: [{ type: 'presence', message: text.PAYMENT_FREQUENCY_ERROR_MSG_1 }],

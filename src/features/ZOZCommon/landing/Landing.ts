@@ -79,7 +79,7 @@ export class Landing extends QuoteScreen {
 
   private show(quotes: SavedQuote[]) {
     const time = ({ createdDate }: SavedQuote) => Date.parse(createdDate) || 0
-    this.qnilandingdataview.set({ rows: quotes.toSorted((one, other) => time(other) - time(one)) })
+    this.qnilandingdataview.set({ rows: [...quotes].sort((one, other) => time(other) - time(one)) })
     this.count.set({ text: quotes.length })
   }
 
