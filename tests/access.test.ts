@@ -81,9 +81,10 @@ const branchManager: Screen[] = [
         sessionStorage.setItem('employeeDetails', '{"empName":"Arjun","salaryRollNo":"7"}'),
       ),
   ],
-  ['Landing', 'Administration'],
   ['privacyPolicy', 'We keep what we need'],
 ]
+
+const administrator: Screen[] = [['Landing', 'Administration']]
 
 const portal = startPortal()
 
@@ -91,6 +92,8 @@ describe('without a session', () => walk(beforeSignIn))
 describe('signed in', () => walk(signedIn, page => signIn(portal, page)))
 describe('a branch manager', () =>
   walk(branchManager, page => letIn(portal, page, 'priya.menon@qev.example')))
+describe('an administrator', () =>
+  walk(administrator, page => letIn(portal, page, 'admin@qev.example', 'Admin')))
 
 function walk(screens: Screen[], begin?: (page: Page) => Promise<void>) {
   let page: Page | undefined

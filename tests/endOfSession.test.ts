@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { findPlan, type Plan } from '../services/plans'
 import { Refused } from '../services/server'
-import { enterOtp, goTo, signIn, startPortal } from './portal'
+import { enterOtp, expectStart, goTo, signIn, startPortal } from './portal'
 import { choosePlan } from './quotes'
 
 const portal = startPortal()
@@ -99,6 +99,7 @@ test('back at home stays at home', async () => {
     await page.waitForURL('**/#AgentWidgets')
     await page.getByText('Welcome, Asha Verma').waitFor()
   }
+  await expectStart(page, 'Welcome, Asha Verma')
 })
 
 test('who waits long for the one-time password is not thrown out by the session before', async () => {

@@ -47,8 +47,9 @@ const signedIn: Screen[] = [
 const branchManager: Screen[] = [
   ['CreateAgent', 'विकास अधिकारी कोड'],
   ['privacyPolicy', 'गोपनीयता नीति'],
-  ['Landing', 'एडमिनिस्ट्रेशन'],
 ]
+
+const administrator: Screen[] = [['Landing', 'एडमिनिस्ट्रेशन']]
 
 /** What stands in Latin letters in Hindi, too: abbreviations, English greeting cards, and the choice of language. */
 const latin =
@@ -70,6 +71,8 @@ describe('without a session', () => walk(beforeSignIn))
 describe('signed in', () => walk(signedIn, signIn))
 describe('a branch manager', () =>
   walk(branchManager, page => letIn(portal, page, 'priya.menon@qev.example')))
+describe('an administrator', () =>
+  walk(administrator, page => letIn(portal, page, 'admin@qev.example', 'Admin')))
 
 function walk(screens: Screen[], begin?: (page: Page) => Promise<void>) {
   let page: Page | undefined

@@ -166,12 +166,43 @@ export async function signIn({ services }: Portal, page: Page, password = 'Agent
 }
 
 /** Lets somebody in who has no form to sign in with there. */
-export async function letIn({ services }: Portal, page: Page, userId: string): Promise<void> {
+export async function letIn(
+  { services }: Portal,
+  page: Page,
+  userId: string,
+  application = 'Varnel',
+): Promise<void> {
+  await page.goto(`${services.address}${application}/`)
   const account = services.state.find(userId) as Account
   const { role: userRole, name: profileUserName } = account
   const token = services.state.signIn(account)
   const record = { securityInfo: token, accessToken: token, userId, userRole, profileUserName }
   await page.evaluate(session => void Object.assign(sessionStorage, session), record)
+}
+
+/**
+ * Whoever is signed in arrives at one page from wherever there is nothing to see: the way back, the plain address,
+ * addresses that lead nowhere or belong to others. Nothing of that stays in the history.
+ */
+export async function expectStart(page: Page, title: string): Promise<void> {
+  const { pathname, hash } = new URL(page.url())
+  const isThere = async () => {
+    await page.waitForURL(`**${pathname}${hash}`)
+    await page.getByRole('heading', { name: title, exact: true }).waitFor()
+  }
+  const starts = ['AgentWidgets', 'CreateAgent', 'widgets', 'HestmereLanding', 'Landing']
+  const signIns = ['Login', 'MLogin', 'EMPLogin', 'Otp']
+  const agents = hash === '#AgentWidgets' ? [] : ['AgentDashboard', 'agent/dashboard', 'PerformanceSummary']
+  for (const address of ['EAPP', 'nowhere', ...signIns, ...starts, ...agents]) {
+    await goTo(page, address)
+    await isThere()
+  }
+  await page.goBack()
+  await isThere()
+  for (const application of [pathname, '/Varnel/', '/Admin/']) {
+    await page.goto(new URL(application, page.url()).href)
+    await isThere()
+  }
 }
 
 /** Types the one-time password that the services sent last. */

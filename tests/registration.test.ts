@@ -124,6 +124,8 @@ test('a customer of the earlier portal verifies the details on record, once', as
   await page.getByLabel('Enter OTP').fill(lastOtp())
   await press(page, 'Submit')
   await page.getByText('Your Email is successfully verified').waitFor()
+  await goTo(page, 'signout')
+  await page.getByText('You have successfully logged out!').waitFor()
   await signInToVerify(page)
   await page.getByRole('heading', { name: 'Dashboard' }).waitFor()
   Object.assign(account ?? {}, { isMigrated: true })

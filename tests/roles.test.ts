@@ -1,7 +1,7 @@
 import type { Locator, Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { Refused } from '../services/server'
-import { enterOtp, goTo, letIn, startPortal } from './portal'
+import { enterOtp, expectStart, goTo, letIn, startPortal } from './portal'
 
 const portal = startPortal()
 
@@ -141,20 +141,31 @@ test.each([
   ['Pelvo/', 'Group Scheme Member', 'User ID/Email/Mobile', 'GS2001', '14081974', 'Group Schemes'],
   ['Pelvo/', 'Group Annuity Member', 'User ID/Email/Mobile', 'GA2001', '14081974', 'Group Schemes'],
   ['Hestmere/', '', 'User ID/Email/Mobile', 'GP2001', '', 'Group Schemes'],
+  ['Varnel/', 'Branch Manager', 'QEV Email-Id', 'priya.menon@qev.example', '14081974', 'Create Agent'],
   ['Admin/', '', 'Organisation User ID', 'Admin', '14081974', 'Administration'],
   ['Admin/', 'Customer Zone', 'Organisation User ID', 'zone', '14081974', 'Administration'],
   ['Admin/', 'Portal Support', 'Organisation User ID', 'support', '14081974', 'Administration'],
   ['Admin/#EMPLogin', '', 'Organisation User ID', 'employee@qev.example', '', 'Administration'],
-])('at %s somebody signs in as "%s", and out again', async (path, role, label, userId, born, home) => {
-  const page = await portal.visit()
-  await page.goto(portal.services.address + path)
-  if (role) await page.getByLabel('Login as').selectOption(role)
-  await enter(page, label, userId, born)
-  await page.getByRole('heading', { name: home }).waitFor()
-  const token = await page.evaluate(() => sessionStorage.securityInfo)
-  expect(portal.services.state.tokens.has(token)).toBe(true)
-  await press(page, 'Sign out')
-  await press(page, 'Yes')
-  await page.getByText('You have successfully logged out!').waitFor()
-  expect(await page.evaluate(() => JSON.stringify(sessionStorage))).not.toContain(token)
-})
+])(
+  'at %s somebody signs in as "%s", begins at one page, and signs out',
+  async (path, role, label, userId, born, home) => {
+    const page = await portal.visit()
+    await page.goto(portal.services.address + path)
+    if (role) await page.getByLabel('Login as').selectOption(role)
+    await enter(page, label, userId, born)
+    await page.getByRole('heading', { name: home, exact: true }).waitFor()
+    const token = await page.evaluate(() => sessionStorage.securityInfo)
+    await expectStart(page, home)
+    expect(portal.services.state.tokens.has(token)).toBe(true)
+    await press(page, 'Sign out')
+    await press(page, 'Yes')
+    await page.getByText('You have successfully logged out!').waitFor()
+    expect(await page.evaluate(() => JSON.stringify(sessionStorage))).not.toContain(token)
+
+    // Whoever signs in next is asked as the last one was.
+    await press(page, 'OK')
+    await goTo(page, 'MLogin')
+    await page.getByLabel(label).waitFor()
+    if (role) expect(await page.getByLabel('Login as').locator('option:checked').innerText()).toBe(role)
+  },
+)

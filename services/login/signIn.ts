@@ -18,15 +18,16 @@ const resourceList = features.map(featuredId => ({
   resourceName: `Feature ${featuredId}`,
 }))
 
-const userData = ({ name }: Account) => ({
+const agentApplications = [
+  { appName: 'Agent Portal', appValue: 'Varnel' },
+  { appName: 'Morrant', appValue: 'Morrant' },
+]
+
+const userData = ({ name, role }: Account) => ({
   name,
   isNRI: false,
   lastAccessTime: '2026-12-31 18:05:00',
-  appList: [
-    { appName: 'Agent Portal', appValue: 'Varnel' },
-    { appName: 'Morrant', appValue: 'Morrant' },
-    { appName: 'Customer Portal', appValue: 'Pelvo' },
-  ],
+  appList: [...(role ? [] : agentApplications), { appName: 'Customer Portal', appValue: 'Pelvo' }],
   data: [{ app: 'Varnel', resourceList }],
 })
 

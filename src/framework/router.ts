@@ -22,6 +22,8 @@ export const router = {
   previous: undefined as string | undefined,
   /** The page itself is on its way to a route. Otherwise it is the user who goes back, or on. */
   isLeading: false,
+  /** A route is being opened. One that only leads on keeps no place in the history: the way back would end there. */
+  isOpening: false,
 
   /** Adds a package's routes, once. */
   add(name: string, routes: readonly Route[]): void {
@@ -40,7 +42,8 @@ export const router = {
 
   /** Goes to a route. To go where the page already is does nothing, unless it is forced. */
   redirectTo(path: string, force = false): void {
-    if (router.hash !== path) {
+    if (router.isOpening) router.replace(path)
+    else if (router.hash !== path) {
       router.isLeading = true
       location.hash = path
     } else if (force) router.run(path)
@@ -49,15 +52,18 @@ export const router = {
   /** Goes to a route in place of the current one, to which there is then no way back. */
   replace(path: string): void {
     router.isLeading = router.hash !== path
+    // The page before is still there, and stays if this is the way to it.
+    if (router.isOpening) router.current = router.previous
     location.replace(`#${path}`)
   },
 
   follow(): void {
     const hash = router.hash || router.defaultRoute
+    const { isLeading } = router
+    router.isLeading = false
     if (hash === router.current) return
     // Whoever leaves a page leaves its boxes. One that the page opened on its way is meant for the next.
-    if (!router.isLeading) closeBoxes()
-    router.isLeading = false
+    if (!isLeading) closeBoxes()
     router.run(hash)
   },
 
@@ -77,12 +83,23 @@ export const router = {
     if (hash !== router.current) router.previous = router.current
     router.current = hash
     const found = match(hash)
-    if (!found) return router.onUnmatchedRoute(hash)
+    if (!found) return open(() => router.onUnmatchedRoute(hash))
     const { route, parts } = found
-    if (!route.before) return route.action(...parts)
+    const act = () => open(() => route.action(...parts))
+    if (!route.before) return act()
     // The user may have gone elsewhere by the time the page is ready.
-    route.before(() => router.current === hash && route.action(...parts), ...parts)
+    open(() => route.before?.(() => router.current === hash && act(), ...parts))
   },
+}
+
+function open(step: () => void): void {
+  const { isOpening } = router
+  router.isOpening = true
+  try {
+    step()
+  } finally {
+    router.isOpening = isOpening
+  }
 }
 
 function match(hash: string): { route: Route; parts: string[] } | undefined {

@@ -1,6 +1,8 @@
+import { goToStart } from '#core/pages/goBack'
 import { unmask } from '#core/pages/mask'
 import { encodeBodies } from '#core/services/encodedBodies'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
+import { otherHome } from '#core/session/startPages'
 import { watchVisitorRecords } from '#core/session/visitorRecords'
 import { words } from '#core/texts/words'
 import { routes as loginRoutes } from '#features/Login/routes'
@@ -27,6 +29,8 @@ const loadingElements = ['lodingindicator', 'lodingindicatortitle', 'divSlider',
 
 /** Brings the application up: from here on the page's hash decides what is shown. */
 export async function launch(): Promise<void> {
+  const home = otherHome()
+  if (home) return location.replace(home)
   if (isPhoneApp()) await window.phoneScripts
   for (const id of loadingElements) document.getElementById(id)?.remove()
 
@@ -57,9 +61,9 @@ async function watchOverSession(): Promise<void> {
   SessionMonitor.start()
 }
 
-/** A route that nobody knows leads to the package that was shown last, else to the sign-in. */
+/** A route that nobody knows leads to the start. */
 function onUnmatchedRoute(hash: string): void {
   if (openArea(hash)) return
-  router.redirectTo(session.get('activePkg') || 'Login')
+  goToStart()
   unmask()
 }

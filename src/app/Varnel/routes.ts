@@ -1,13 +1,13 @@
 import { goToFeedback } from '#core/pages/goToFeedback'
-import { changeView, loadPackage, loadVarnelPackage, stay } from '#core/pages/pages'
+import { changeView, loadPackage, loadVarnelPackage, stay, withScreen } from '#core/pages/pages'
 import { request } from '#core/services/call'
 import { writeAgentRecord } from '#core/session/agentDetails'
 import { expireSession } from '#core/session/expireSession'
 import { mpinData } from '#core/session/mpinData'
 import { OstrelGlobal } from '#core/session/OstrelGlobal'
-import { UserInfoFactory } from '#core/session/UserInfoFactory'
-import { withSession } from '#core/session/withSession'
-import { find, findType } from '#framework/find'
+import { startPages } from '#core/session/startPages'
+import { withoutSession, withSession } from '#core/session/withSession'
+import { findType } from '#framework/find'
 import { packages } from '#framework/packages'
 import { type Route, router } from '#framework/router'
 import { openExternal } from '#platform/openExternal'
@@ -35,12 +35,10 @@ export const routes: Route[] = [
   { path: 'offlineAccess', action: () => void expireSession() },
   { path: 'AgentGrievance', action: openVarnel('AgentGrievance.view.agentcomplaint.AgentViewStatus') },
   { path: 'alogOut', action: () => void callLogout() },
-  { path: 'Login', action: onLogin },
   { path: 'Locator', action: open('Locator.view.doctorlocator.DoctorLocatorLandingPage') },
   { path: 'Products', action: onProducts },
   { path: 'ZOZLite', action: open('ZOZLite.view.common.QIMainView') },
   { path: 'signout', action: () => void callLogout('onLogOut') },
-  { path: 'MLogin', action: onMLogin },
   { path: 'Feedback', action: onLoadFeedback },
   { path: 'PortalFeedback', action: () => loadPortalFeedback() },
   {
@@ -53,37 +51,50 @@ export const routes: Route[] = [
     before: loadPortalFeedback,
     action: () => goOnWithFeedback('trackFeedback'),
   },
-  { path: 'AgentWidgets', action: loadAgentWidgets },
   { path: 'QEVBasicServices', action: open('QEVBasicServices.view.main.QEVBasicServicesLandingPage') },
   { path: 'Help', action: onLoadHelpPage },
-  { path: 'ServiceRegistration', action: onServiceRegistration },
   { path: 'MerchantLanding', action: open('MerchantLanding.view.main.MerchantLandingPage') },
   // The application form that a finished quote is handed over to.
   { path: 'eapp/plandetailsend/:id', action: open('EAPP.view.main.EAPPLandingPage') },
   { path: 'Collections', action: open('Collections.view.main.CollectionsLandingPage') },
-  // Here a payment gateway returns to. The page that opened the gateway has seen the outcome by then.
-  { path: 'paymentResultView/:statusCode/:transNo/:txnDate/:txntime/:txnType', action: () => {} },
+  {
+    path: 'paymentResultView/:statusCode/:transNo/:txnDate/:txntime/:txnType',
+    action: (_, transNo) =>
+      void withScreen(
+        () => import('./PaymentReturn'),
+        ({ paymentreturn }) => changeView(paymentreturn({ transNo })),
+        false,
+      ),
+  },
 
-  ...withSession([
-    { path: 'AgentDashboard', action: openDashboard('AgentDashboard.view.dashboard.Dashboard') },
-    {
-      path: 'ZiviveAgentDashboard',
-      action: openDashboard('AgentDashboard.view.ziviveagentdashboard.ZiviVeAgentDashboard'),
-    },
-    { path: 'AgentLanding', action: onAgentLanding },
-    { path: 'GenerateOTP', action: () => void loadPackage(MPIN_REGISTER_URL ? MpinSetUp : AgentLanding) },
+  ...withoutSession([
+    { path: 'Login', action: onLogin },
+    { path: 'MLogin', action: onMLogin },
   ]),
+  ...withSession([
+    {
+      path: 'ServiceRegistration',
+      action: open('ServiceRegistration.view.main.ServiceRegistrationLandingPage'),
+    },
+  ]),
+  ...withSession(
+    [
+      { path: 'AgentWidgets', action: loadAgentWidgets },
+      { path: 'AgentLanding', action: onAgentLanding },
+      { path: 'AgentDashboard', action: openDashboard('AgentDashboard.view.dashboard.Dashboard') },
+      {
+        path: 'ZiviveAgentDashboard',
+        action: openDashboard('AgentDashboard.view.ziviveagentdashboard.ZiviVeAgentDashboard'),
+      },
+      { path: 'GenerateOTP', action: () => void loadPackage(MPIN_REGISTER_URL ? MpinSetUp : AgentLanding) },
+    ],
+    startPages.agents,
+  ),
 ]
 
 async function loadAgentWidgets(): Promise<void> {
-  if (!UserInfoFactory.getWebToken()) return stay()
   await loadPackage({ ...AgentLanding, mainViewClass: 'AgentLanding.view.landing.widgetView.AgentWidgets' })
   fetchAhead()
-}
-
-function onServiceRegistration(): void {
-  if (UserInfoFactory.getWebToken()) open('ServiceRegistration.view.main.ServiceRegistrationLandingPage')()
-  else router.redirectTo('Login')
 }
 
 function onProducts(): void {
@@ -112,9 +123,6 @@ async function onAgentLanding(): Promise<void> {
  */
 function openDashboard(mainViewClass: string): () => Promise<void> {
   return async () => {
-    showSalesAccelerators()
-    const profile = find('btnProfileIcon')
-    if (profile) profile.hidden = true
     writeAgentRecord()
     await openVarnel(mainViewClass)()
     packages.load('AgentLanding').then(
@@ -122,12 +130,6 @@ function openDashboard(mainViewClass: string): () => Promise<void> {
       () => {},
     )
   }
-}
-
-/** A button that the landing package may have. */
-function showSalesAccelerators(): void {
-  const button = find('btnSalesAccelerators')
-  if (button) button.hidden = false
 }
 
 /** Without a connection nobody is asked: an agent who has signed out arrives at the sign-in. */
@@ -141,7 +143,6 @@ async function onLoadFeedback(): Promise<void> {
 
 async function loadPortalFeedback(resume?: () => void): Promise<void> {
   await loadPackage({ ...PortalFeedback, resume })
-  showSalesAccelerators()
   switchFeedbackButton()
 }
 

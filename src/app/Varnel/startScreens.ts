@@ -35,7 +35,6 @@ function welcome(): void {
 /** The sign-in: with the MPIN on a phone that has one, else with user code and password. */
 export async function onMLogin(): Promise<void> {
   endSession()
-  session.set('userRole', currentApp.startRole)
   const shell = loginlandingpage()
   const show = () => {
     changeView(shell)

@@ -1,3 +1,4 @@
+import { startPage } from '#core/session/startPages'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { router } from '#framework/router'
 
@@ -7,6 +8,5 @@ export function goBack(): void {
   else goToStart()
 }
 
-/** Goes to the agent's home, or a visitor's sign-in. */
-export const goToStart = (): void =>
-  router.redirectTo(UserInfoFactory.getWebToken() ? 'AgentWidgets' : 'Login')
+/** Goes to the first page of whoever is signed in, or a visitor's sign-in. */
+export const goToStart = (): void => router.redirectTo(UserInfoFactory.getWebToken() ? startPage() : 'Login')

@@ -17,9 +17,9 @@ import { view } from './view'
 export const changeView = view.add
 
 /** Goes to the first page of what comes next. In a browser its address drops all that the last one held besides. */
-export function startAt(route: string): void {
+export function startAt(route: string, application = currentApp.name): void {
   if (isPhoneApp()) router.redirectTo(route)
-  else location.href = `${location.origin}/${currentApp.name}/#${route}`
+  else location.href = `${location.origin}/${application}/#${route}`
 }
 
 interface PackagePage {

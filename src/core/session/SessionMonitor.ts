@@ -7,7 +7,7 @@ import { router } from '#framework/router'
 import { session } from '#platform/session'
 import { askToGoOn } from './askToGoOn'
 import { checkToken } from './checkToken'
-import { sessionSignal } from './endSession'
+import { endSession, sessionSignal } from './endSession'
 import { expireSession } from './expireSession'
 import { mpinData } from './mpinData'
 import { UserInfoFactory } from './UserInfoFactory'
@@ -59,10 +59,11 @@ export const SessionMonitor = {
   async beforeHandleLogout(): Promise<void> {
     const record = await mpinData.read()
     const paying = ['DirectPay', 'OnlinePayments'].includes(session.get('activePkg'))
-    if (record?.rememberme && record.mpin && record.mobileNum && !paying && UserInfoFactory.getWebToken())
-      // The page gets its place in the history back from there.
-      router.replace('Login')
-    else SessionMonitor.handleLogout()
+    if (!record?.rememberme || !record.mpin || !record.mobileNum || paying || !UserInfoFactory.getWebToken())
+      return SessionMonitor.handleLogout()
+    endSession()
+    // The page gets its place in the history back from there.
+    router.replace('Login')
   },
 
   handleLogout(): void {

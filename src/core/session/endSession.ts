@@ -14,9 +14,8 @@ const sessionKeys =
     ' ',
   )
 
-/** The route of the page that is shown: some routes only end the session. */
-const lastPage = () =>
-  ['offlineAccess', 'Login', 'MLogin'].includes(router.current ?? '') ? router.previous : router.current
+/** The route of the page that is shown: one route only ends the session. */
+const lastPage = () => (router.current === 'offlineAccess' ? router.previous : router.current)
 
 let life = new AbortController()
 

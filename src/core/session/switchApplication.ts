@@ -10,6 +10,7 @@ import { isPhoneApp } from '#platform/phone'
 import { session } from '#platform/session'
 import { currentApp } from './currentApp'
 import { type EntitlementEntry, EntitlementsUtil } from './EntitlementsUtil'
+import { startPages } from './startPages'
 
 const here = locale.getConfigs({
   IN_En: {
@@ -28,7 +29,7 @@ const here = locale.getConfigs({
 const text = locale.getConfigs(HeaderLocale)
 
 /** Where the applications of the suite begin for a user who comes from another one. */
-const startRoutes: Record<string, string> = { Pelvo: 'widgets', Varnel: 'AgentWidgets' }
+const startRoutes: Record<string, string> = { Pelvo: startPages.customers, Varnel: startPages.agents }
 
 /** The applications between which the user can change. An application of the phone can't open another one. */
 export const applications = (): { appName: string; appValue: string }[] =>

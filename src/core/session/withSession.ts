@@ -1,13 +1,25 @@
-import { type Route, router } from '#framework/router'
+import { goToStart } from '#core/pages/goBack'
+import type { Route } from '#framework/router'
+import { type StartPage, startPage } from './startPages'
 import { UserInfoFactory } from './UserInfoFactory'
 
-/** Routes for signed-in agents alone. Anybody else, also by the browser's way back, arrives at the sign-in. */
-export const withSession = (routes: readonly Route[]): Route[] =>
+const only = (mayEnter: () => boolean, routes: readonly Route[]): Route[] =>
   routes.map(route => ({
     ...route,
     before(resume, ...parts) {
-      if (!UserInfoFactory.getWebToken()) router.replace('Login')
+      if (!mayEnter()) goToStart()
       else if (route.before) route.before(resume, ...parts)
       else resume()
     },
   }))
+
+/**
+ * Routes for those who are signed in, or of them for those alone who begin at one page. Anybody else, also by the
+ * browser's way back, arrives where they begin themselves.
+ */
+export const withSession = (routes: readonly Route[], beginning?: StartPage): Route[] =>
+  only(() => !!UserInfoFactory.getWebToken() && (!beginning || beginning === startPage()), routes)
+
+/** Routes to sign in with. Whoever has done so stays signed in, and arrives at the first page. */
+export const withoutSession = (routes: readonly Route[]): Route[] =>
+  only(() => !UserInfoFactory.getWebToken(), routes)

@@ -1,6 +1,7 @@
 import { serverError } from '#core/services/offLineAccess'
 import { currentApp } from '#core/session/currentApp'
 import { OstrelGlobal } from '#core/session/OstrelGlobal'
+import { signInRole } from '#core/session/startPages'
 import { locale } from '#core/texts/locale'
 import type { Component } from '#framework/Component'
 import { fieldsOf, valuesOf } from '#framework/Form'
@@ -58,13 +59,13 @@ export class Login extends Container {
 
   constructor() {
     super()
-    this.onDropdown(currentApp.startRole).catch(() => serverError())
+    // On a phone the agents' portal is for agents alone: there is no role to choose.
+    const hasRoles = isDesktop() || currentApp.name !== 'Varnel'
+    this.onDropdown(hasRoles ? signInRole() : currentApp.startRole).catch(() => serverError())
     session.remove('productPlanNumber')
     if (showFeedbackContainer)
       import('./signInHelp').then(({ signInHelp }) => this.support.replaceWith(signInHelp())).catch(() => {})
-    // On a phone the agents' portal is for agents alone: there is no role to choose.
-    if (isDesktop() || currentApp.name !== 'Varnel')
-      import('./roles/offerRoles').then(({ offerRoles }) => offerRoles(this)).catch(() => {})
+    if (hasRoles) import('./roles/offerRoles').then(({ offerRoles }) => offerRoles(this)).catch(() => {})
   }
 
   /** Puts a role's form and links in place. Those of other roles than the agent's are fetched when they are chosen. */

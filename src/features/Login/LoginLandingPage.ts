@@ -69,8 +69,6 @@ export function changePackageView(view: Component, showTitle: boolean, title = '
     shell.centerRegion.add(view)
     beginAt(shell)
   }
-  const menu = session.get('userRole') === 'Customer' && find('agentMenubarId')
-  if (menu) menu.hidden = true
 }
 
 /**

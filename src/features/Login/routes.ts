@@ -1,5 +1,5 @@
 import { withScreen } from '#core/pages/pages'
-import { UserInfoFactory } from '#core/session/UserInfoFactory'
+import { withoutSession, withSession } from '#core/session/withSession'
 import { locale } from '#core/texts/locale'
 import { type Route, router } from '#framework/router'
 import { session } from '#platform/session'
@@ -10,25 +10,27 @@ const text = locale.getConfigs(LoginLocale)
 
 /** The routes of signing in, once the sign-in shell is on the page. */
 export const routes: Route[] = [
-  { path: 'BackToMLogin', action: showNewShell },
-  { path: 'Otp', action: onOtp },
-  { path: 'MPINLogin', action: onMPINLogin },
-  { path: 'MPINToLogin', action: () => returnFromMpin(false) },
-  // The next successful sign-in then asks for a new MPIN.
-  { path: 'ForgotMPINT', action: () => returnFromMpin(true) },
-  {
-    path: 'DisableMPIN',
-    action: () =>
-      void withScreen(
-        () => import('./mpin/disableMPIN'),
-        ({ disableMPIN }) => disableMPIN(),
-      ),
-  },
+  ...withoutSession([
+    { path: 'BackToMLogin', action: showNewShell },
+    { path: 'Otp', action: onOtp },
+    { path: 'MPINLogin', action: onMPINLogin },
+    { path: 'MPINToLogin', action: () => returnFromMpin(false) },
+    // The next successful sign-in then asks for a new MPIN.
+    { path: 'ForgotMPINT', action: () => returnFromMpin(true) },
+  ]),
+  ...withSession([
+    {
+      path: 'DisableMPIN',
+      action: () =>
+        void withScreen(
+          () => import('./mpin/disableMPIN'),
+          ({ disableMPIN }) => disableMPIN(),
+        ),
+    },
+  ]),
 ]
 
 function onOtp(): void {
-  // The way back from home leads here.
-  if (UserInfoFactory.getWebToken()) return router.redirectTo('AgentWidgets')
   const mayEnterOtp = session.get('agentIdamId') && ['Agent', 'Agent1'].includes(session.get('userRole'))
   if (!mayEnterOtp) return router.redirectTo('Login')
   withScreen(

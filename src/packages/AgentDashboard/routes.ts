@@ -1,4 +1,5 @@
 import { changeView } from '#core/pages/pages'
+import { startPages } from '#core/session/startPages'
 import { withSession } from '#core/session/withSession'
 import type { Component } from '#framework/Component'
 import type { Container } from '#framework/Container'
@@ -15,19 +16,22 @@ import { targetpolicies } from './TargetPolicies'
 import { targetsetandmodifiedpolicies } from './TargetSetAndModifiedPolicies'
 
 /** The package's screens: some in place of the whole page, some in place of the carousel (`changePackageView`). */
-export const routes = withSession([
-  { path: 'agent/businessperformance', action: () => changeView(targetpolicies()) },
-  { path: 'agent/targetSetAndModified', action: () => changeView(targetsetandmodifiedpolicies()) },
-  { path: 'PlanYourCostRatio', action: () => changeView(planyourcostratio()) },
-  { path: 'PerformanceSummary', action: () => changeView(performancesummary()) },
-  { path: 'agent/claimsinformation', action: () => changePackageView(agentclaimsInformation()) },
-  { path: 'agent/policypersistency', action: () => changePackageView(policypersistencydetails()) },
-  { path: 'agent/portfolioinformation', action: () => changePackageView(portfoliodetails()) },
-  { path: 'agent/commissiongrowthdetails', action: () => changePackageView(commissiongrowthdataview()) },
-  // Menus may name these two. Here the page stays as it is.
-  { path: 'dashboard', action: () => {} },
-  { path: 'viewComplaintStatus', action: () => {} },
-])
+export const routes = withSession(
+  [
+    { path: 'agent/businessperformance', action: () => changeView(targetpolicies()) },
+    { path: 'agent/targetSetAndModified', action: () => changeView(targetsetandmodifiedpolicies()) },
+    { path: 'PlanYourCostRatio', action: () => changeView(planyourcostratio()) },
+    { path: 'PerformanceSummary', action: () => changeView(performancesummary()) },
+    { path: 'agent/claimsinformation', action: () => changePackageView(agentclaimsInformation()) },
+    { path: 'agent/policypersistency', action: () => changePackageView(policypersistencydetails()) },
+    { path: 'agent/portfolioinformation', action: () => changePackageView(portfoliodetails()) },
+    { path: 'agent/commissiongrowthdetails', action: () => changePackageView(commissiongrowthdataview()) },
+    // Menus may name these two. Here the page stays as it is.
+    { path: 'dashboard', action: () => {} },
+    { path: 'viewComplaintStatus', action: () => {} },
+  ],
+  startPages.agents,
+)
 
 /** Shows a screen in place of what the dashboard holds; without a dashboard there is no place for it. */
 export function changePackageView(view: Component): void {

@@ -1,5 +1,6 @@
 import { loadVarnelPackage } from '#core/pages/pages'
 import { EntitlementsUtil } from '#core/session/EntitlementsUtil'
+import { startPages } from '#core/session/startPages'
 import { withSession } from '#core/session/withSession'
 import { session } from '#platform/session'
 
@@ -30,7 +31,10 @@ function openDashboard(place = '0'): void {
 }
 
 /** The ways back from the dashboard's screens. */
-export const routes = withSession([
-  { path: 'agent/dashboard', action: () => openDashboard() },
-  { path: 'agent/dashboard/:place', parts: { place: '\\d+' }, action: openDashboard },
-])
+export const routes = withSession(
+  [
+    { path: 'agent/dashboard', action: () => openDashboard() },
+    { path: 'agent/dashboard/:place', parts: { place: '\\d+' }, action: openDashboard },
+  ],
+  startPages.agents,
+)

@@ -3,6 +3,7 @@ import { currentApp } from '#core/session/currentApp'
 import { applications, switchApplication } from '#core/session/switchApplication'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { locale } from '#core/texts/locale'
+import { local } from '#platform/local'
 import { session } from '#platform/session'
 import { zv_select } from '#widgets/fields/choice'
 import './selects.css'
@@ -19,6 +20,8 @@ export const languageSelect = () =>
     value: UserInfoFactory.getUserLocale(),
     onChange: id => {
       session.set('yuqLocaleValue', id)
+      // The device's next session begins with it.
+      local.set('yuqLocaleValue', id)
       location.reload()
     },
   })

@@ -1,5 +1,6 @@
 import { agentRecords } from '#core/session/agentRecords'
 import { SessionMonitor } from '#core/session/SessionMonitor'
+import { startPages } from '#core/session/startPages'
 import { words } from '#core/texts/words'
 import { type Content, html } from '#framework/markup'
 import { router } from '#framework/router'
@@ -58,8 +59,9 @@ const administrative = ['CUSTOMER_ZONE', 'ADMIN', 'PORTALSUPPORT', 'MIS_ADMIN', 
 export function letIn(accesstoken: string, role: string): void {
   session.set('accessToken', accesstoken)
   session.set('securityInfo', accesstoken)
+  session.set('userRole', role)
   agentRecords.claim()
   SessionMonitor.start()
   if (administrative.includes(role.toUpperCase())) openAdministration()
-  else router.redirectTo('CreateAgent')
+  else router.redirectTo(startPages.branchManagers)
 }

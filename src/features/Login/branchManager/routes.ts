@@ -2,6 +2,7 @@ import { changeView, stay } from '#core/pages/pages'
 import { request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { SessionMonitor } from '#core/session/SessionMonitor'
+import { startPages } from '#core/session/startPages'
 import { withSession } from '#core/session/withSession'
 import { type Route, router } from '#framework/router'
 import { networkError, resultOf, resultText } from '../shared/results'
@@ -14,15 +15,18 @@ import { say } from './service'
 export const routes: Route[] = [
   ...['BranchManager', 'CustomerZoneSignUp', 'EmployeeSignUp'].map(path => ({ path, action: confirmRecord })),
   { path: 'DuplicateUser/:emailData', parts: { emailData: '.*?' }, action: onValidDupForm },
-  ...withSession([
-    {
-      path: 'CreateAgent',
-      action() {
-        SessionMonitor.start()
-        changeView(createAgent())
+  ...withSession(
+    [
+      {
+        path: 'CreateAgent',
+        action() {
+          SessionMonitor.start()
+          changeView(createAgent())
+        },
       },
-    },
-  ]),
+    ],
+    startPages.branchManagers,
+  ),
 ]
 
 function confirmRecord(): void {

@@ -7,6 +7,7 @@ import { agentRecords } from '#core/session/agentRecords'
 import { currentApp } from '#core/session/currentApp'
 import { type MpinData, mpinData } from '#core/session/mpinData'
 import { SessionMonitor } from '#core/session/SessionMonitor'
+import { startPage } from '#core/session/startPages'
 import { locale } from '#core/texts/locale'
 import { alert } from '#framework/MessageBox'
 import { html } from '#framework/markup'
@@ -190,5 +191,5 @@ function hadleSuccessfullAgentLogin(reply: Partial<MpinLoginReply>, role: string
   session.set('userRole', role)
   SessionMonitor.start()
   // The way back must not lead here: the phone would only sign in anew.
-  router.replace(agentRecords.claim() ?? 'AgentWidgets')
+  router.replace(agentRecords.claim() ?? startPage())
 }

@@ -4,6 +4,7 @@ import { configUrl } from '#core/services/config'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { currentApp } from '#core/session/currentApp'
 import { mpinData } from '#core/session/mpinData'
+import { startPage } from '#core/session/startPages'
 import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
@@ -22,7 +23,7 @@ export async function disableMPIN(): Promise<void> {
     buttons: { yes: words.YES, no: words.NO },
   })
   if (answer === 'yes') await alert(text.ID_SESSION_EXPIRED_MSG_Title, await askService())
-  router.redirectTo('AgentWidgets')
+  router.redirectTo(startPage())
 }
 
 /** Gives what the agent is told of the outcome. */

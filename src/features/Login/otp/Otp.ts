@@ -5,6 +5,7 @@ import { request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { agentRecords } from '#core/session/agentRecords'
 import { SessionMonitor } from '#core/session/SessionMonitor'
+import { startPages } from '#core/session/startPages'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
 import { alert } from '#framework/MessageBox'
@@ -101,7 +102,9 @@ function enter(accesstoken: string, lastAccessTime: string): void {
   SessionMonitor.start()
   session.set('verified', false)
   // The route `AgentLanding` first asks an agent who has forgotten the MPIN for a new one.
-  startAt(session.get('ForgotMPIN') === 'true' ? 'AgentLanding' : (left ?? 'AgentWidgets'))
+  const start = session.get('ForgotMPIN') === 'true' ? 'AgentLanding' : (left ?? startPages.agents)
+  // Agents can sign in at the customers' portal too, and go on in their own.
+  startAt(start, 'Varnel')
 }
 
 export const otp = widget('otp', Otp)

@@ -8,7 +8,6 @@ import { locale } from '#core/texts/locale'
 import { alert, ask } from '#framework/MessageBox'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
-import { isPhoneApp } from '#platform/phone'
 import { session } from '#platform/session'
 import { zv_label } from '#widgets/content/label'
 import {
@@ -72,7 +71,7 @@ function enter(reply: Partial<LoginReply>, entry: Entry): Outcome | undefined {
 
 async function goOn(reply: Partial<LoginReply>): Promise<void> {
   if (reply.validationStatus === 'R' && reply.firstLogin === 'Y') await offerVerification()
-  common.goOn(reply, isPhoneApp() ? 'DashBoard' : 'widgets', 'PersonalProfile')
+  common.goOn(reply, 'PersonalProfile')
 }
 
 /** A customer of the earlier portal may have the contact data confirmed by a link. */

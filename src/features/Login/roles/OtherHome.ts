@@ -37,7 +37,6 @@ const homes = locale.getConfigs({
     Landing: 'एडमिनिस्ट्रेशन',
   },
 })
-export const homeRoutes = Object.keys(homes) as (keyof typeof homes)[]
 
 /** Takes the place of such a page: who is signed in, and the way out. */
 class OtherHome extends Container {

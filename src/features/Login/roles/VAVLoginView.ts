@@ -25,7 +25,7 @@ async function goOn(reply: Partial<LoginReply>, entry: Entry): Promise<void> {
     await alert(text.ID_SIGNUP_DISCLAIMER_CHECK_ALERT, text.ID_Register_Migrated_ReVerify_details_msg)
   signIn.storeAppList(reply.appList)
   common.storeUser(reply, entry, reply.lastAccessTime ?? '')
-  common.goOn(reply, 'HestmereLanding', 'ProfileManagement/MyProfile')
+  common.goOn(reply, 'ProfileManagement/MyProfile')
 }
 
 /** The sign-in to a group scheme. Its policyholder is a company, which has no date of birth. */

@@ -1,6 +1,7 @@
 import { type Model, presence } from '#core/forms/rules'
 import { agentRecords } from '#core/session/agentRecords'
 import { SessionMonitor } from '#core/session/SessionMonitor'
+import { startPage } from '#core/session/startPages'
 import { locale } from '#core/texts/locale'
 import { ask } from '#framework/MessageBox'
 import { router } from '#framework/router'
@@ -52,16 +53,12 @@ export function storeUser(
   SessionMonitor.start()
 }
 
-/** Asks whoever has no PAN on record for it, and goes to the profile or home. */
-export async function goOn(
-  { isGovtIdExists }: Partial<LoginReply>,
-  home: string,
-  profile: string,
-): Promise<void> {
+/** Asks whoever has no PAN on record for it, and goes to the profile or to the first page. */
+export async function goOn({ isGovtIdExists }: Partial<LoginReply>, profile: string): Promise<void> {
   const buttons = { skip: text.SKIP, proceed: text.ID_Register_Label_Proceed_Button }
   const answer =
     isGovtIdExists === false &&
     (await ask({ title: text.QEV_DETAILCONFIRMATION, text: text.Adhar_Pan_modern_Msg, buttons }))
   session.set('verified', false)
-  router.redirectTo(answer === 'proceed' ? profile : home)
+  router.redirectTo(answer === 'proceed' ? profile : startPage())
 }

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
+import { currentApp } from '#core/session/currentApp'
 import { SessionMonitor } from '#core/session/SessionMonitor'
 import { http, type Request } from '#framework/http'
 import { router } from '#framework/router'
@@ -31,6 +32,7 @@ async function signInAs(role: string, status = 200, reply: unknown = {}): Promis
     return { status, text: typeof reply === 'string' ? reply : JSON.stringify(reply) }
   }
   sessionStorage.setItem('userRole', role)
+  currentApp.name = /^(Customer|GROUP)/.test(role) ? 'Pelvo' : 'Varnel'
   const forms: Record<string, () => Element> = { Agent: agentloginview, Chatbot: newlogin }
   const form = (forms[role] ?? roles[role].form)() as SignInForm
   document.body.append(form)
@@ -62,7 +64,7 @@ test.each<
     'Customer',
     'userId password dob appName validFlag',
     'customerauthenticate',
-    { userId: 'Some.One', password, ...born, app: 'Varnel' },
+    { userId: 'Some.One', password, ...born, app: 'Pelvo' },
     { status: 200, ...token, isGovtIdExists: true },
     'widgets',
     { securityInfo: 'T', userId: 'Some.One', lastAccessTime: '31/12/2026 18:05:00', verified: 'false' },

@@ -4,7 +4,8 @@ import { configUrl } from '#core/services/config'
 import { agentRecords } from '#core/session/agentRecords'
 import { currentApp } from '#core/session/currentApp'
 import { SessionMonitor } from '#core/session/SessionMonitor'
-import { withSession } from '#core/session/withSession'
+import { type StartPage, startPages } from '#core/session/startPages'
+import { withoutSession, withSession } from '#core/session/withSession'
 import { locale } from '#core/texts/locale'
 import { find } from '#framework/find'
 import { alert } from '#framework/MessageBox'
@@ -14,7 +15,7 @@ import type { Login } from '../Login'
 import { showInShell, showNewShell } from '../LoginLandingPage'
 import { networkError } from '../shared/results'
 import { newlogin } from './NewLogin'
-import { homeRoutes, otherHome } from './OtherHome'
+import { otherHome } from './OtherHome'
 import { privacyPolicy } from './PrivacyPolicy'
 import { rolesLocale } from './rolesLocale'
 
@@ -25,8 +26,13 @@ const goTo = (route: string) => () => router.replace(route)
 /** The routes around the sign-ins of everybody but agents. */
 export const routes: Route[] = [
   { path: 'logoutToLogin', action: onLogoutToLogin },
-  { path: 'EMPLogin', action: onEmployeeLogin },
-  { path: 'SocialLogin/:uniquekey/:type', action: loadSocialDashBoard },
+  ...withoutSession([
+    { path: 'EMPLogin', action: onEmployeeLogin },
+    // Only customers sign in with a social service. Anybody can send an agent such a link.
+    ...(currentApp.name === 'Pelvo'
+      ? [{ path: 'SocialLogin/:uniquekey/:type', action: loadSocialDashBoard }]
+      : []),
+  ]),
   {
     path: 'ChatbotLogin/:state',
     parts: { state: '.*?' },
@@ -48,8 +54,17 @@ export const routes: Route[] = [
       stay()
     },
   },
-  ...withSession(homeRoutes.map(path => ({ path, action: () => changeView(otherHome(path)) }))),
+  ...homes(startPages.customers, 'DashBoard', 'widgets', 'PersonalProfile', 'ProfileManagement'),
+  ...homes(startPages.groupSchemes, 'HestmereLanding', 'ProfileManagement/MyProfile', 'VAVProfileManagement'),
+  ...homes(startPages.administration, 'Landing'),
 ]
+
+function homes(beginning: StartPage, ...paths: Parameters<typeof otherHome>[0][]): Route[] {
+  return withSession(
+    paths.map(path => ({ path, action: () => changeView(otherHome(path)) })),
+    beginning,
+  )
+}
 
 /** A part of an address as it was meant, also when nobody has encoded it. */
 function decoded(part: string): string {

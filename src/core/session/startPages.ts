@@ -1,0 +1,61 @@
+import { isPhoneApp } from '#platform/phone'
+import { session } from '#platform/session'
+import { currentApp } from './currentApp'
+import { UserInfoFactory } from './UserInfoFactory'
+
+/** The first page after a sign-in, by whose it is. */
+export const startPages = {
+  agents: 'AgentWidgets',
+  branchManagers: 'CreateAgent',
+  customers: isPhoneApp() ? 'DashBoard' : 'widgets',
+  groupSchemes: 'HestmereLanding',
+  administration: 'Landing',
+} as const
+
+export type StartPage = (typeof startPages)[keyof typeof startPages]
+
+const { agents, branchManagers, customers, groupSchemes, administration } = startPages
+
+/**
+ * Where each role begins in the applications that share this sign-in. Whoever comes from another application, and has
+ * no role in this one, begins where its own users do: in the first row.
+ */
+const roles: Record<string, Record<string, StartPage>> = {
+  Varnel: { Agent: agents, CLASS_1_OFFICER: branchManagers },
+  Pelvo: {
+    Customer: customers,
+    CLASS_1_OFFICER: branchManagers,
+    GROUP_POLICY_MASTER: groupSchemes,
+    GROUP_SCHEME_MEMBER: groupSchemes,
+    GROUP_ANNUITY_MEMBER: groupSchemes,
+  },
+  Hestmere: { GROUP_POLICY_MASTER: groupSchemes },
+  Admin: {
+    ADMIN: administration,
+    PORTALSUPPORT: administration,
+    MIS_ADMIN: administration,
+    RECON_ADMIN: administration,
+    CUSTOMER_ZONE: administration,
+    EMPLOYEE: administration,
+  },
+}
+
+const ownRoles = () => roles[currentApp.name] ?? roles.Varnel
+
+/** As whom somebody signs in who doesn't say so: as the last one in this tab. */
+export function signInRole(): string {
+  const last = session.get('userRole')
+  return last in ownRoles() ? last : currentApp.startRole
+}
+
+/** The address of the application that somebody belongs to who has no business in this one. */
+export function otherHome(): string | undefined {
+  const home = session.get('fromLogedInUser')
+  const mayEnter = session.getRecord<{ appValue: string }[]>('appList') ?? []
+  const belongsHere =
+    session.get('userRole') in ownRoles() || mayEnter.some(({ appValue }) => appValue === currentApp.name)
+  return UserInfoFactory.getWebToken() && !belongsHere && home !== location.pathname ? home : undefined
+}
+
+/** Where whoever is signed in begins. A start at the plain address, a wrong one and another role's lead there. */
+export const startPage = (): StartPage => ownRoles()[session.get('userRole')] ?? Object.values(ownRoles())[0]
