@@ -1,13 +1,16 @@
 import type { Basis } from './quoteform/bases'
 import type { FieldName } from './quoteform/fields'
+import type { FormName } from './quoteform/forms'
 
 /**
  * What the quote screens do differently from plan to plan. A new plan is a new row here; one without a row gets the
- * common form and none of the rest.
+ * common form and none of the rest. The list of plans shows its picture, `images/newproducts/<number>.png` in
+ * `public/Varnel/modern/resources/ZOZCommon`: give the plan a row in `services/plans.ts`, too, and
+ * `scripts/planPictures.ts` draws it. A comparison takes its name from `comparequote/planNames.ts`.
  */
 export interface Plan {
   /** The entry form's widget type. */
-  form: string
+  form: FormName
   /** What the form's amount can stand for. The first is chosen at the start. */
   bases: readonly Basis[]
   /** What the form asks besides the amount, in its order. */

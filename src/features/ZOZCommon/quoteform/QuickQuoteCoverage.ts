@@ -14,6 +14,7 @@ import { completedAge } from '../quoteAge'
 import { quoteRoute, say } from '../quoteService'
 import { records } from '../records'
 import type { CoverageConfiguration } from '../serviceTypes'
+import type { EntryForm } from './EntryForm'
 import { forms } from './forms'
 import { baseCoverage } from './offer'
 
@@ -26,7 +27,7 @@ export class QuickQuoteCoverage extends QuoteScreen {
   override next = 'zoz/quote'
 
   private plan = planOf(records.QUOTEREQ?.productCode)
-  private form = forms[this.plan.form]()
+  private form: EntryForm = forms[this.plan.form]()
 
   formcontainer = zv_container()
   quoteButton = zv_button({

@@ -27,7 +27,7 @@ class QuoteInfoFormTermUlip extends QuoteInfoForm {
 }
 
 /** The entry forms, by the name that a plan's row gives. Most are the common one with other questions. */
-export const forms: Record<string, () => EntryForm> = {
+export const forms = {
   quoteformmultipleinsured,
   quoteinfoform: widget('quoteinfoform', class extends QuoteInfoForm {}),
   quoteinfoformcancer: widget('quoteinfoformcancer', class extends QuoteInfoForm {}),
@@ -39,4 +39,6 @@ export const forms: Record<string, () => EntryForm> = {
   quoteinfoformsurvivalbenefitZOZ: widget('quoteinfoformsurvivalbenefitZOZ', class extends QuoteInfoForm {}),
   quoteinfoformterm: widget('quoteinfoformterm', QuoteInfoFormTerm),
   quoteinfoformtermulip: widget('quoteinfoformtermulip', QuoteInfoFormTermUlip),
-}
+} satisfies Record<string, () => EntryForm>
+
+export type FormName = keyof typeof forms
