@@ -13,7 +13,7 @@ const inNagpur = async (context: BrowserContext) => {
 async function findOffices(page: Page, place: string) {
   await page.getByLabel('Select the type of Office').selectOption('Branch Office')
   await page.getByLabel('Search by Pin code or City').fill(place)
-  await page.getByRole('button', { name: 'Search' }).first().click()
+  await page.keyboard.press('Enter')
 }
 
 const offices = (page: Page) => page.locator('.officelocatorlandingpage .places .item')
@@ -28,7 +28,7 @@ test('an agent finds an office, sees it on the map and is shown the way there', 
   await page.getByText('Natural Earth').waitFor()
   await page.getByLabel('Select the type of Office').selectOption('Branch Office')
   await page.getByLabel('Search by Pin code or City').pressSequentially('nagp')
-  await page.locator('.pac-item:visible', { hasText: 'Maharashtra' }).first().click()
+  await page.getByRole('option', { name: 'Maharashtra' }).first().click()
   await expect.poll(() => offices(page).count()).toBe(7)
 
   await page.getByRole('tab', { name: 'Map' }).click()
@@ -61,22 +61,29 @@ test('who keeps their position to themselves starts from a place', async () => {
   await page.getByRole('button', { name: 'Get Direction: Fort' }).click()
   await page.getByText('Your position is not known.').waitFor()
   await page.getByLabel('From').pressSequentially('Pune')
-  await page.locator('.pac-item:visible', { hasText: 'Maharashtra' }).first().click()
+  await page.getByRole('option', { name: 'Maharashtra' }).first().click()
   await expect.poll(() => starts(page).count()).toBe(1)
   await page.getByRole('button', { name: 'Back' }).click()
   await page.getByRole('button', { name: 'Get Direction: Fort' }).waitFor()
 })
 
 test('without the maps service the offices are still found, and the map can be asked for again', async () => {
-  const page = await portal.visit({ phone: true })
+  const page = await portal.visit({ phone: true, before: inNagpur })
   await page.route('**/maps/api/js*', route => route.abort())
   await goTo(page, 'LoginOfficeLocator/Login')
   await page.getByText('Network is slow, please try again later').waitFor()
   await findOffices(page, 'Nagpur')
   await expect.poll(() => offices(page).count()).toBe(7)
+  await page.getByRole('button', { name: 'Get Direction: Sadar' }).click()
+  await expect.poll(() => page.getByLabel('To').inputValue()).toContain('Sadar')
+  const again = page.getByRole('button', { name: 'Try Again' })
+  await expect.poll(() => page.locator('[aria-busy=true]').count()).toBe(0)
   await page.unroute('**/maps/api/js*')
+  await again.click()
+  // The way that was asked for is there as soon as it can be.
+  await expect.poll(() => starts(page).count()).toBe(1)
+  await page.goBack()
   await page.getByRole('tab', { name: 'Map' }).click()
-  await page.getByRole('button', { name: 'Try Again' }).click()
   await expect.poll(() => pins(page).count()).toBe(7)
 })
 
@@ -90,7 +97,7 @@ test.each([
   const people = page.locator('.places .item')
   const search = async (place: string, answer?: string) => {
     await page.getByRole('main').getByRole('textbox').fill(place)
-    await page.getByRole('button', { name: 'Search' }).click()
+    await page.keyboard.press('Enter')
     if (!answer) return
     await page.getByRole('dialog').getByText(answer).waitFor()
     await page.getByRole('button', { name: 'OK' }).click()

@@ -1,5 +1,5 @@
 import { DirectionsRenderer, DirectionsService } from './directions'
-import { Geocoder, SearchBox } from './search'
+import { AutocompleteSessionToken, AutocompleteSuggestion, Geocoder } from './search'
 import { LatLngBounds, MapView, Marker, Point, Size } from './view'
 
 /** The script's own address says what to call once it is there. */
@@ -16,7 +16,7 @@ Object.assign(window, {
       Geocoder,
       DirectionsService,
       DirectionsRenderer,
-      places: { SearchBox },
+      places: { AutocompleteSessionToken, AutocompleteSuggestion },
     },
   },
 })

@@ -50,25 +50,46 @@ function addScript(): Promise<void> {
   })
 }
 
-/**
- * Offers places while someone types in an input. Tells when one was chosen, or a text confirmed that the service knows
- * no place for; by then the input holds its text.
- */
-export function suggestPlaces(
-  input: HTMLInputElement,
-  signal: AbortSignal,
-  onChoose: (position?: Position) => void,
-): void {
-  const box = new google.maps.places.SearchBox(input)
-  box.addListener('places_changed', () => {
-    const [place] = box.getPlaces() ?? []
-    onChoose(place?.geometry?.location?.toJSON())
-  })
-  // The service leaves its lists of suggestions on the page.
-  signal.addEventListener('abort', () => {
-    for (const list of document.querySelectorAll('.pac-container')) list.remove()
-  })
+/** A place that the service offers for what somebody has typed so far. */
+export interface Suggestion {
+  /** Its own name, and what it lies in. */
+  name: string
+  region: string
+  /** Both, as a search for it understands them. */
+  text: string
+  locate(): Promise<Position | undefined>
 }
+
+/** One search, from its first letter to the choice of a place, is paid for as a whole. */
+let search: google.maps.places.AutocompleteSessionToken | undefined
+
+/** The places that a text may be the beginning of; none without the maps script. */
+export async function suggestPlaces(input: string): Promise<Suggestion[]> {
+  const places = window.google?.maps?.places
+  if (!places || !input.trim()) return []
+  search ??= new places.AutocompleteSessionToken()
+  const request = { input, includedRegionCodes: ['in'], sessionToken: search }
+  const { suggestions } = await places.AutocompleteSuggestion.fetchAutocompleteSuggestions(request).catch(
+    () => ({ suggestions: [] }),
+  )
+  return suggestions.flatMap(({ placePrediction }) =>
+    placePrediction ? [suggestionOf(placePrediction)] : [],
+  )
+}
+
+const suggestionOf = (prediction: google.maps.places.PlacePrediction): Suggestion => ({
+  name: prediction.mainText?.text ?? prediction.text.text,
+  region: prediction.secondaryText?.text ?? '',
+  text: prediction.text.text,
+  async locate() {
+    search = undefined
+    const found = await prediction
+      .toPlace()
+      .fetchFields({ fields: ['location'] })
+      .catch(() => undefined)
+    return found?.place.location?.toJSON()
+  },
+})
 
 /** Where an address is, if the service knows it. Fails without the maps script. */
 export async function findPlace(address: string): Promise<Position | undefined> {

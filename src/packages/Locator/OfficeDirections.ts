@@ -8,6 +8,7 @@ import { devicePosition, type Position } from '#platform/position'
 import { zv_text } from '#widgets/fields/text'
 import { Container } from '#widgets/layout/containers'
 import { LocatorLocale } from './LocatorLocale'
+import { placefield } from './PlaceField'
 import { searchField } from './searchField'
 
 const text = locale.getConfigs(LocatorLocale)
@@ -16,11 +17,12 @@ const text = locale.getConfigs(LocatorLocale)
 export class OfficeDirections extends Container {
   onStart?: (from: Position) => void
 
-  sourcesearchfield = zv_text({
+  sourcesearchfield = placefield({
     itemId: 'sourcesearchfield',
     label: html`${icon(origin)}${text.FROM}`,
     placeholder: text.START,
     onChange: () => this.#turn++,
+    onChoose: place => void this.#startFrom(place.locate()),
   })
   destinationsearchfield = zv_text({
     itemId: 'destinationsearchfield',
@@ -52,14 +54,13 @@ export class OfficeDirections extends Container {
   async onsearchsourcefieldtap(): Promise<void> {
     const place = this.sourcesearchfield.value.trim()
     if (!place || place === text.YOUR_POSITION) return this.startHere()
-    const position = await this.#latest(findPlace(place).catch(() => 'failed' as const))
-    if (position === 'failed') this.sourcesearchfield.set({ message: text.NO_MAP })
-    else this.startAt(position)
+    return this.#startFrom(findPlace(place))
   }
 
-  /** Sets out from a place that the maps service knows. */
-  startAt(position?: Position): void {
-    this.#turn++
+  /** Sets out from a place, once the maps service has said where that is. */
+  async #startFrom(place: Promise<Position | undefined>): Promise<void> {
+    const position = await this.#latest(place.catch(() => 'failed' as const))
+    if (position === 'failed') return void this.sourcesearchfield.set({ message: text.NO_MAP })
     this.sourcesearchfield.set({ message: position ? '' : text.UNKNOWN_PLACE })
     if (position) this.onStart?.(position)
   }

@@ -4,12 +4,9 @@ import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
 import { alert } from '#framework/MessageBox'
-import type { TextField } from '#framework/TextField'
 import { widget } from '#framework/widget'
-import { suggestPlaces } from '#platform/maps'
 import type { Position } from '#platform/position'
 import { zv_select } from '#widgets/fields/choice'
-import { zv_text } from '#widgets/fields/text'
 import { Container, zv_container } from '#widgets/layout/containers'
 import { zv_dock } from '#widgets/layout/dock'
 import { moderngenericheader } from '#widgets/layout/moderngenericheader'
@@ -20,6 +17,8 @@ import { officedirections } from './OfficeDirections'
 import { officeLocatorDataView } from './OfficeList'
 import { officemap } from './OfficeMap'
 import { branchTypes, type Office, officesOfType } from './offices'
+import { placefield } from './PlaceField'
+import { addressOf } from './placeRow'
 import { searchField } from './searchField'
 import './OfficeLocator.css'
 
@@ -50,12 +49,13 @@ export class OfficeLocatorLandingPage extends Container {
     valueField: 'branchtype',
     onChange: () => this.onSelectBranchType(),
   })
-  branchloactionsearch = zv_text({
+  branchloactionsearch = placefield({
     itemId: 'branchloactionsearch',
     label: text.ID_SEARCH_PINCODE_CITY,
     placeholder: text.ID_SEARCH_PINCODE_CITY,
     cls: 'nolabel',
     disabled: true,
+    onChoose: () => void this.officelocatorsearchplace(),
   })
   officelocatorheader = zv_container({
     cls: 'search',
@@ -71,7 +71,7 @@ export class OfficeLocatorLandingPage extends Container {
     onDirection: office => this.getdirectionweb(office),
   })
   officelocatormapview = officemap({
-    onReady: () => this.#offerPlaces(),
+    onReady: () => this.#start && void this.createSingleRouteweb(this.#start),
     onChoose: office => this.officeLocatorgridView.choose(office),
     onDirection: office => this.getdirectionweb(office),
   })
@@ -93,7 +93,9 @@ export class OfficeLocatorLandingPage extends Container {
   ]
 
   #offices: Office[] = []
+  /** Where the user goes, and from where. */
   #goal?: Office
+  #start?: Position
 
   constructor() {
     super()
@@ -154,10 +156,11 @@ export class OfficeLocatorLandingPage extends Container {
     this.#goal = office
     this.classList.add('onway')
     this.officelocatormapview.showOffices([office])
-    this.directions.startHere(office.address1)
+    this.directions.startHere([office.branchName, addressOf(office)].filter(Boolean).join(', '))
   }
 
   async createSingleRouteweb(from: Position): Promise<void> {
+    this.#start = from
     try {
       if (this.#goal) await this.officelocatormapview.showWay(from, this.#goal)
     } catch (error) {
@@ -172,7 +175,7 @@ export class OfficeLocatorLandingPage extends Container {
 
   #endWay() {
     if (!this.#goal) return
-    this.#goal = undefined
+    this.#goal = this.#start = undefined
     this.directions.stop()
     this.classList.remove('onway')
     this.officelocatormapview.showOffices(this.#offices)
@@ -187,20 +190,6 @@ export class OfficeLocatorLandingPage extends Container {
   #showOnMap(office: Office) {
     this.#showView(map)
     this.officelocatormapview.moveTo(office)
-  }
-
-  #offerPlaces() {
-    const offer = (field: TextField, onChoose: (from?: Position) => void) => {
-      const input = field.querySelector('input') as HTMLInputElement
-      suggestPlaces(input, this.signal, position => {
-        // The keyboard of a phone would cover what is found.
-        input.blur()
-        field.set({ value: input.value })
-        onChoose(position)
-      })
-    }
-    offer(this.branchloactionsearch, () => void this.officelocatorsearchplace())
-    offer(this.directions.sourcesearchfield, from => this.directions.startAt(from))
   }
 }
 

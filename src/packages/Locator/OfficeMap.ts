@@ -24,7 +24,7 @@ const wholeCountry = 5
 
 /** The found offices on a map, and what there is to know of the chosen one. Without the maps service it says so. */
 export class OfficeMap extends Container {
-  /** The maps service is there: fields can offer places. */
+  /** The maps service is there. */
   onReady?: () => void
   onChoose?: (office: Office | undefined) => void
   onDirection?: (office: Office) => void
@@ -113,12 +113,15 @@ export class OfficeMap extends Container {
     ]
   }
 
-  /** Shows the way by road to an office; fails as the maps service does. */
+  /**
+   * Shows the way by road to an office; fails as the maps service does. Without a map it asks for one, and `onReady`
+   * tells when the way can be shown.
+   */
   async showWay(from: Position, office: Office): Promise<void> {
-    if (!this.#map) await this.load()
+    if (!this.#map) return this.load()
     const [pin] = pinOf(office)
     showBusy(this, true)
-    await this.#map?.showWay(from, pin).finally(() => showBusy(this, false))
+    await this.#map.showWay(from, pin).finally(() => showBusy(this, false))
   }
 }
 

@@ -1,0 +1,94 @@
+import { after } from '#framework/Component'
+import { type Content, html } from '#framework/markup'
+import { TextField } from '#framework/TextField'
+import { widget } from '#framework/widget'
+import { type Suggestion, suggestPlaces } from '#platform/maps'
+import './PlaceField.css'
+
+/** How long somebody who types may pause between two letters, in milliseconds. */
+const pause = 200
+
+/** A field for a place. It offers some while one is typed; without the maps service it is a field like any other. */
+export class PlaceField extends TextField {
+  /** One of the offered places was chosen. The field has its name by then. */
+  onChoose?: (place: Suggestion) => void
+
+  #offered: Suggestion[] = []
+  #marked = -1
+  #waiting = () => {}
+  /** Changes with the text, so that a late answer is seen to be late. */
+  #turn = 0
+
+  constructor() {
+    super()
+    this.addEventListener('keydown', event => this.#press(event))
+    this.addEventListener('focusout', () => this.#offer([]))
+  }
+
+  protected override typed(input: { value: string }): void {
+    super.typed(input)
+    this.#waiting()
+    const turn = ++this.#turn
+    this.#waiting = after(pause, this, async () => {
+      const offered = await suggestPlaces(this.value)
+      if (turn === this.#turn) this.#offer(offered)
+    })
+  }
+
+  #offer(offered: Suggestion[]) {
+    this.#turn++
+    this.#offered = offered
+    this.#marked = -1
+    this.draw()
+  }
+
+  #choose(place: Suggestion) {
+    this.change(place.text)
+    this.#offer([])
+    // The keyboard of a phone would cover what is found.
+    this.querySelector('input')?.blur()
+    this.onChoose?.(place)
+  }
+
+  #press(event: KeyboardEvent) {
+    const count = this.#offered.length
+    const step = { ArrowDown: 1, ArrowUp: -1 }[event.key]
+    if (step && count)
+      this.#marked = (this.#marked + step + (this.#marked < 0 && step < 0 ? 1 : 0) + count) % count
+    else if (event.key === 'Escape' && count) return this.#offer([])
+    else if (event.key === 'Enter' && this.#marked >= 0) this.#choose(this.#offered[this.#marked])
+    else return
+    event.preventDefault()
+    this.draw()
+  }
+
+  override draw(): void {
+    super.draw()
+    const input = this.querySelector('input')
+    const isOpen = this.#offered.length > 0
+    for (const [name, value] of Object.entries({
+      role: 'combobox',
+      'aria-controls': `${this.inputId}-places`,
+      'aria-expanded': String(isOpen),
+      'aria-activedescendant': this.#marked < 0 ? '' : `${this.inputId}-${this.#marked}`,
+    }))
+      input?.setAttribute(name, value)
+  }
+
+  protected override input(): Content {
+    const option = (place: Suggestion, at: number) => html`<li
+      role="option"
+      id="${this.inputId}-${at}"
+      aria-selected=${at === this.#marked}
+      @click=${() => this.#choose(place)}
+    >${place.name} <small>${place.region}</small></li>`
+    // The field keeps the cursor, and with it the list stays until the choice is made.
+    const hold = (event: Event) => event.preventDefault()
+    return html`${super.input()}
+      <ul role="listbox" id="${this.inputId}-places" ?hidden=${!this.#offered.length} @mousedown=${hold}>
+        ${this.#offered.map(option)}
+      </ul>`
+  }
+}
+
+export const placefield = widget('placefield', PlaceField)
