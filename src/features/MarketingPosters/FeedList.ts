@@ -47,6 +47,7 @@ export abstract class FeedList extends Dataview<DashboardCommon> {
   noneText = text.NO_RECORDS_FOUND
 
   #items?: readonly DashboardCommon[]
+  #words = new Map<DashboardCommon, string>()
   #keep = (_item: DashboardCommon) => true
 
   constructor() {
@@ -86,9 +87,21 @@ export abstract class FeedList extends Dataview<DashboardCommon> {
     this.draw()
   }
 
-  /** Shows only the items that have this in their title or description. */
+  /** Shows only the items that have this in what can be read of their title or description. */
   search(part: string): void {
-    const has = (member = '') => member.toLowerCase().includes(part.toLowerCase())
-    this.filter(({ title, contentDescription }) => has(title) || has(contentDescription))
+    const wanted = part.trim().toLowerCase()
+    this.filter(item => this.#readable(item).includes(wanted))
+  }
+
+  /** An item's words in small letters, without its markup. Each is worked out once. */
+  #readable(item: DashboardCommon): string {
+    const { title = '', contentDescription = '' } = item
+    const known = this.#words.get(item) ?? `${title}\n${textOf(contentDescription)}`.toLowerCase()
+    this.#words.set(item, known)
+    return known
   }
 }
+
+/** What is left of a marked-up text for the eye. Such a document runs and fetches nothing. */
+const textOf = (markup: string): string =>
+  (new DOMParser().parseFromString(markup, 'text/html').body.textContent ?? '').replace(/\s+/g, ' ')
