@@ -79,10 +79,11 @@ export class Landing extends Container {
     if (!this.latest.hidden) this.bell.standIn(this.latest)
   }
 
-  /** A phone that can keep an MPIN offers to set one, or to disable the one that it has. */
+  /** A phone that can keep an MPIN offers to set one, if the services take it, or to disable the one that it has. */
   private async offerMpin() {
     if (!mpinData.available()) return
     const isKnown = (await mpinData.read())?.mpin && session.get('getForgotMPIN') !== 'true'
+    if (!isKnown && !MPIN_REGISTER_URL) return
     const [name, route] = isKnown
       ? (['DISABLE_MPIN', 'DisableMPIN'] as const)
       : (['SET_MPIN', 'GenerateOTP'] as const)
