@@ -18,6 +18,7 @@ import { registrationEndpoints } from './login/registration'
 import { signInEndpoints } from './login/signIn'
 import { staffEndpoints } from './login/staff'
 import { mapEndpoints } from './maps'
+import { allowOtherOrigins } from './otherOrigins'
 import { paymentEndpoints } from './payment'
 import { quoteEndpoints } from './quotes'
 import { State } from './state'
@@ -36,6 +37,8 @@ export interface Call {
   rest: string
   /** The address of this server, with a slash at its end. */
   origin: string
+  /** The address from which the content service has its pictures, pages and films. */
+  content: string
 }
 
 /** Answers with a body, or with a status other than 200 and a body. */
@@ -69,6 +72,10 @@ const endpoints: Record<string, Endpoint> = {
 
 export interface Services {
   address: string
+  /** Where the content is, if not here. */
+  content?: string
+  /** The origins of portals on other hosts. */
+  portals: string[]
   state: State
   /** Answers in place of the endpoints, by a part of their address; "hang" never answers. */
   broken: Map<string, 'hang' | Refused | string | object>
@@ -82,6 +89,7 @@ export interface Services {
 export async function startServices(port = 0, folder = 'dist'): Promise<Services> {
   const services: Services = {
     address: '',
+    portals: [],
     state: new State(),
     broken: new Map(),
     log: [],
@@ -97,7 +105,7 @@ export async function startServices(port = 0, folder = 'dist'): Promise<Services
   const server = createServer(async (request, response) => {
     const url = new URL(request.url ?? '/', services.address)
     const path = url.pathname.slice(1)
-    allowOtherOrigins(request, response)
+    allowOtherOrigins(request, response, services.portals)
     if (request.method === 'OPTIONS') return response.end()
 
     const name = Object.keys(endpoints).find(
@@ -117,10 +125,17 @@ export async function startServices(port = 0, folder = 'dist'): Promise<Services
     }
     const fault = [...services.broken].find(([part]) => path.includes(part))?.[1]
     if (fault === 'hang') return
-    const call = { state: services.state, body, headers, query: url.searchParams }
+    const call = {
+      state: services.state,
+      body,
+      headers,
+      query: url.searchParams,
+      rest: path.slice(name.length),
+      origin: services.address,
+      content: services.content ?? services.address,
+    }
     try {
-      const answer =
-        fault ?? (await endpoints[name]({ ...call, rest: path.slice(name.length), origin: services.address }))
+      const answer = fault ?? (await endpoints[name](call))
       const slip = !fault && !(answer instanceof Refused) && contract?.reply && wrong(contract.reply, answer)
       if (slip) note(name, `the answer: ${slip}`)
       await send(response, answer, encoded)
@@ -163,12 +178,4 @@ async function textOf(request: IncomingMessage): Promise<string> {
   const parts: Buffer[] = []
   for await (const part of request) parts.push(part)
   return Buffer.concat(parts).toString()
-}
-
-/** The phone app's page comes from a file, so all its calls are to another origin. */
-function allowOtherOrigins(request: IncomingMessage, response: ServerResponse) {
-  response.setHeader('Access-Control-Allow-Origin', request.headers.origin ?? '*')
-  response.setHeader('Access-Control-Allow-Headers', request.headers['access-control-request-headers'] ?? '*')
-  response.setHeader('Access-Control-Allow-Methods', 'GET, POST, DELETE')
-  response.setHeader('Access-Control-Max-Age', '600')
 }

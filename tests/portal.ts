@@ -13,11 +13,20 @@ const phoneBrowser = 'Mozilla/5.0 (Linux; Android 13) AppleWebKit/537.36 Chrome/
 export interface Portal {
   services: Services
   /** A new visitor. What the page writes to the console as an error is kept in `errors`. */
-  visit(options?: { phone?: boolean; before?: (context: BrowserContext) => Promise<unknown> }): Promise<Page>
-  /** Opens the portal from the phone app's own files, with a bridge that keeps records and notes what it is asked. */
+  visit(options?: {
+    phone?: boolean
+    before?: (context: BrowserContext) => Promise<unknown>
+    /** As a rule the portal that the services have with them. */
+    address?: string
+  }): Promise<Page>
+  /**
+   * Opens the portal from the phone app's own files, with a bridge that keeps records and notes what it is asked. As a
+   * rule they are those of the usual build.
+   */
   openApp(
     records?: Record<string, unknown>,
     before?: (context: BrowserContext) => Promise<unknown>,
+    files?: string,
   ): Promise<Page>
   errors: string[]
 }
@@ -61,7 +70,7 @@ export function startPortal(): Portal {
     return page
   }
 
-  portal.visit = async ({ phone, before } = {}) => {
+  portal.visit = async ({ phone, before, address = `${portal.services.address}Varnel/` } = {}) => {
     const context = await browser.newContext(
       phone
         ? { userAgent: phoneBrowser, viewport: { width: 390, height: 844 }, hasTouch: true }
@@ -69,12 +78,12 @@ export function startPortal(): Portal {
     )
     await before?.(context)
     const page = await newPage(context)
-    await page.goto(`${portal.services.address}Varnel/`)
+    await page.goto(address)
     return page
   }
 
-  portal.openApp = async (records = {}, before) => {
-    if (!appFiles) {
+  portal.openApp = async (records = {}, before, files) => {
+    if (!files && !appFiles) {
       appFiles = mkdtempSync(join(tmpdir(), 'varnel-'))
       cpSync('dist', appFiles, { recursive: true })
       for (const name of ['VLCore/config/configurls.js', 'Varnel/index.html']) {
@@ -90,7 +99,7 @@ export function startPortal(): Portal {
     await context.addInitScript(phoneBridge, records)
     await before?.(context)
     const page = await newPage(context)
-    await page.goto(`file://${appFiles}/Varnel/index.html`)
+    await page.goto(`file://${files ?? appFiles}/Varnel/index.html`)
     return page
   }
 

@@ -58,12 +58,12 @@ const list = <Item>(data: Item[]) => ({ totalrecords: data.length, items: { data
 export const catalogueEndpoints: Record<string, Endpoint> = {
   'BFFService/sales/dashboard/scrollText/': () => list(news),
   'BFFService/sales/dashboard/plantypes/': () => list(planTypes),
-  'BFFService/sales/dashboard/products/': ({ origin }) =>
+  'BFFService/sales/dashboard/products/': ({ content }) =>
     list(
       products.map(({ page, picture, ...plan }) => ({
         ...plan,
-        images: `${origin}Varnel/modern/resources/ZOZCommon/images/newproducts/${picture}.png`,
-        htmlFile: `${origin}VLCore/data/QEVProducts/${page}${plan.langCode === 'Hindi' ? '_Hi' : ''}.html`,
+        images: `${content}Varnel/modern/resources/ZOZCommon/images/newproducts/${picture}.png`,
+        htmlFile: `${content}VLCore/data/QEVProducts/${page}${plan.langCode === 'Hindi' ? '_Hi' : ''}.html`,
       })),
     ),
 }

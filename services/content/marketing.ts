@@ -121,16 +121,16 @@ const feeds = 'BFFService/sales/dashboard'
 const fileMembers = ['contentFile', 'files', 'images', 'link']
 
 function feed(items: Item[]): Endpoint {
-  const withAddresses = (item: Item, origin: string) =>
+  const withAddresses = (item: Item, content: string) =>
     Object.fromEntries(
       Object.entries(item).map(([member, value]) => [
         member,
-        value && fileMembers.includes(member) ? `${origin}${feeds}/files/${value}` : value,
+        value && fileMembers.includes(member) ? `${content}${feeds}/files/${value}` : value,
       ]),
     )
-  return ({ origin }) => ({
+  return ({ content }) => ({
     totalrecords: items.length,
-    items: { data: items.map(item => withAddresses(item, origin)) },
+    items: { data: items.map(item => withAddresses(item, content)) },
   })
 }
 

@@ -28,30 +28,19 @@ const pages: Record<string, Record<string, [title: string, ...texts: string[]]>>
   },
 }
 
-/** The privacy pages are files that hold their text and nothing else. */
-const privacy: Record<string, string> = {
-  PrivacyPolicy:
-    '<h1>Privacy Policy</h1><p>We keep what we need to serve your policies, and share it with nobody else.</p>',
-  PrivacyPolicy_Hn:
-    '<h1>गोपनीयता नीति</h1><p>हम केवल वही जानकारी रखते हैं जो आपकी पॉलिसियों के लिए ज़रूरी है, और इसे किसी और को नहीं देते।</p>',
-}
-
 const listOf =
   (name: keyof typeof pages): Endpoint =>
-  ({ origin }) => ({
+  ({ content }) => ({
     totalrecords: 2,
     items: {
       data: Object.keys(pages[name]).map(langCode => ({
         langCode,
-        htmlFile: `${origin}BFFService/sales/dashboard/pages/${name}/${langCode}`,
+        htmlFile: `${content}BFFService/sales/dashboard/pages/${name}/${langCode}`,
       })),
     },
   })
 
 export const pageEndpoints: Record<string, Endpoint> = {
-  ...Object.fromEntries(
-    Object.entries(privacy).map(([name, page]) => [`VLCore/data/Pelvo/${name}.json`, () => page]),
-  ),
   'BFFService/sales/dashboard/feedback/': listOf('help'),
   'BFFService/sales/dashboard/faq/': listOf('faq'),
   'BFFService/sales/dashboard/pages/': ({ rest }) => {
