@@ -8,6 +8,11 @@ const back = () => page.locator('.zv_dock:visible').getByRole('button', { name: 
 const amount = () => page.locator('[name=sumAssured]')
 const plan = (name: string) => page.getByRole('radio', { name })
 const isAtPlans = () => page.locator('.qniproducts').waitFor()
+/** Runs in the page. */
+const isInSight = (element: Element) => {
+  const { x, y, width, height } = element.getBoundingClientRect()
+  return element.contains(document.elementFromPoint(x + width / 2, y + height / 2))
+}
 
 test('three plans are compared, and the chosen one is illustrated and still chosen afterwards', async () => {
   await comparePlans(page)
@@ -34,6 +39,13 @@ test('three plans are compared, and the chosen one is illustrated and still chos
     expect(await plan('Garrowin').isChecked()).toBe(true)
     expect(await button('Get Illustration').isEnabled()).toBe(true)
   }
+
+  // Held sideways, the phone shows figures at once: nothing lies over them.
+  await page.setViewportSize({ width: 844, height: 390 })
+  await page.reload()
+  const premium = page.locator('.totalPremium td').first()
+  await expect.poll(() => premium.evaluate(isInSight)).toBe(true)
+  await page.setViewportSize({ width: 390, height: 844 })
 
   await button('Edit').click()
   await cards().nth(2).waitFor()

@@ -55,6 +55,7 @@ function project(
   const payout = amount * part
   const paidOut = (year: number) => year % 5 === 0 && year < term && payout > 0
 
+  const guaranteed = plan.type === 'Unit Linked' ? 0 : amount * rest
   /** The savings at the end of each year, for one gain. */
   const savings = (gain: number) => {
     let worth = 0
@@ -62,7 +63,7 @@ function project(
       if (at < pays) worth += premium * invested
       worth *= 1 + gain - charge
       if (paidOut(at + 1)) worth = Math.max(0, worth - payout)
-      return worth
+      return at + 1 < term ? worth : Math.max(guaranteed, worth)
     })
   }
   const [low, high] = gains.map(savings)
@@ -74,8 +75,7 @@ function project(
     }))
 
   const saves = plan.returns > 0
-  const guaranteed = plan.type === 'Unit Linked' ? 0 : amount * rest
-  const maturity = saves ? rows(term, worth => Math.max(guaranteed, worth)) : []
+  const maturity = saves ? rows(term, worth => worth) : []
   return {
     maturity,
     surrender: saves ? rows(3, (worth, year) => worth * (0.5 + (0.5 * year) / term)) : [],

@@ -148,10 +148,13 @@ const premiumsPerYear: Record<string, number | undefined> = {
 export function illustrationRequest(isLinked: boolean): IllustrationRequest {
   const { quote, answers } = quoteRecords()
   // A comparison gives the premium of a whole year, a single quote that of one payment.
-  const perYear = quote.quoteActivity === 'quickQuote' ? (premiumsPerYear[quote.modeOfPayment] ?? 1) : 1
+  const annulisedPremium =
+    quote.quoteActivity === 'quickQuote'
+      ? Number(answers.annualisedPremium) * (premiumsPerYear[quote.modeOfPayment] ?? 1)
+      : answers.annualisedPremium
   const amounts = isLinked
     ? { fundsOptedFor: answers.fundsOptedFor, annulisedPremium: answers.sumAssured }
-    : { sumAssured: answers.finalSumAssured, annulisedPremium: Number(answers.annualisedPremium) * perYear }
+    : { sumAssured: answers.finalSumAssured, annulisedPremium }
   return {
     age: Number(quote.age),
     policyTerm: answers.policyTerm,

@@ -1,4 +1,5 @@
 import edit from '@material-design-icons/svg/filled/edit.svg?raw'
+import { asRecord } from '#core/services/asRecord'
 import { configUrl } from '#core/services/config'
 import { rowsOf } from '#core/services/rowsOf'
 import { currentApp } from '#core/session/currentApp'
@@ -21,6 +22,16 @@ import './CompareQuote.css'
 
 const text = locale.getConfigs(qnicommonLocale)
 const { EDIT } = locale.getConfigs({ IN_En: { EDIT: 'Edit' }, IN_Hi: { EDIT: 'बदलें' } })
+
+/** What goes back to the services as text, whatever came for it. */
+const noTexts = {
+  productCode: '',
+  planType: '',
+  planName: '',
+  premium: '',
+  sumAssured: '',
+  policyTerm: '',
+}
 
 /** Plans with their prices and benefits. One of them goes on to its illustration. */
 export class CompareQuote extends QuoteScreen {
@@ -72,7 +83,7 @@ export class CompareQuote extends QuoteScreen {
       configUrl.zoz.QNICOMMON_COMPAREQUOTE_DETAILS,
       { body: request, mask: true },
     )
-    const rows = rowsOf(body.quoteCompareIllustrationRS)
+    const rows = rowsOf(body.quoteCompareIllustrationRS).map(row => ({ ...row, ...asRecord(row, noTexts) }))
     if (!ok || !rows.length) {
       await say(ok ? text.GRID_EMPTY_TEXT : text.NETWORK_ERROR)
       return this.onPageBack()
