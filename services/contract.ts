@@ -30,8 +30,22 @@ export const secret = z.string().refine(text => decrypt(text) !== '', 'Expected 
 /** The same, where an empty value may travel as it is. */
 export const secretOrEmpty = z.union([z.literal(''), secret])
 
+/** The headers of most calls. */
+export const plain = {
+  'content-type': z.literal('application/json'),
+  channel: z.literal('TEST'),
+  locale: z.enum(['IN_En', 'IN_Hi']),
+}
+
 /** The headers of a call by somebody who is signed in. */
 export const signedIn = { authorization: filled }
+
+/** An answer that tells by a code what became of the request. */
+export const results = z.object({
+  resultInfoList: z.array(
+    z.object({ resultCode: z.union([z.string(), z.number()]), resultDesc: z.string().optional() }),
+  ),
+})
 
 interface Sent {
   method?: string

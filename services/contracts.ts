@@ -1,4 +1,7 @@
 import type { Contract } from './contract'
+import { branchManagerContracts } from './login/branchManagerContracts'
+import { recoveryContracts } from './login/recoveryContracts'
+import { registrationContracts } from './login/registrationContracts'
 import { signInContracts } from './login/signInContracts'
 import { familyContracts } from './quotes/familyContracts'
 
@@ -6,6 +9,9 @@ import { familyContracts } from './quotes/familyContracts'
 const contracts: Record<string, Contract | Contract[]> = {
   ...signInContracts,
   ...familyContracts,
+  ...registrationContracts,
+  ...recoveryContracts,
+  ...branchManagerContracts,
 }
 
 /** The row of a call. One address may take several methods. */

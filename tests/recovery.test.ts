@@ -8,6 +8,17 @@ const account = () => portal.services.state.accounts[0]
 const lastOtp = () => [...portal.services.state.otps.values()].slice(-1)[0]
 const submit = (page: Page) => page.getByRole('button', { name: 'Submit' }).click()
 
+const answered = new Map<Page, string | null>()
+
+/** Answers the captcha, once there is another picture than the one that was answered before. */
+async function answerCaptcha(page: Page, answer?: string) {
+  const picture = page.locator('.captcha img:visible')
+  await expect.poll(async () => (await picture.getAttribute('src')) !== answered.get(page)).toBe(true)
+  answered.set(page, await picture.getAttribute('src'))
+  const [last] = [...portal.services.state.captchas.values()].slice(-1)
+  await page.getByLabel('Captcha').fill(answer ?? last)
+}
+
 test.each(['browser', 'phone app'])(
   'an agent in a %s resets a forgotten password and signs in with it',
   async where => {
@@ -27,12 +38,10 @@ test.each(['browser', 'phone app'])(
     await page.getByLabel('Date of Birth').pressSequentially('14081974')
     await page.locator('.captcha img').waitFor()
     if (!inApp) {
-      await page.getByLabel('Captcha').fill('WRONG')
+      await answerCaptcha(page, 'WRONG')
       await submit(page)
       await page.getByText('Please enter valid Captcha').waitFor()
-      // Another picture has come in place of the one that was answered.
-      await expect.poll(() => portal.services.state.captchas.size).toBe(1)
-      await page.getByLabel('Captcha').fill([...portal.services.state.captchas.values()][0])
+      await answerCaptcha(page)
     }
     await submit(page)
     await page.getByText('OTP is sent to your registered Email address and mobile number.').waitFor()
@@ -79,4 +88,55 @@ test('a reset that nobody asked for leads to the sign-in', async () => {
   await goTo(page, 'ResetPassword')
   await page.waitForURL('**#BackToMLogin')
   await page.getByLabel('User Code').waitFor()
+})
+
+/** Opens a form for a forgotten password or user id afresh, as somebody of this role. */
+async function openForm(role: string, route: string) {
+  const page = await portal.visit()
+  await page.evaluate(userRole => Object.assign(sessionStorage, { userRole }), role)
+  await goTo(page, route)
+  return page
+}
+
+test('an agent of the earlier portal confirms the contact data before a one-time password is sent', async () => {
+  const page = await openForm('Agent', 'ForgotPwd')
+  await page.getByLabel('User Code').fill('AG2007')
+  await page.getByLabel('Date of Birth').fill('14081974')
+  await answerCaptcha(page)
+  await submit(page)
+  await page.getByText('Mobile: 9800000007 and Email: old.portal@example.com').waitFor()
+  await page.getByRole('button', { name: 'Proceed' }).click()
+  await page.getByText('Please note that OTP expires in 15 minutes.').waitFor()
+})
+
+test('a policyholder corrects the premium, and is sent the user id', async () => {
+  const page = await openForm('Customer', 'ForgotUserId')
+  await page.getByLabel('Policy Number').fill('512340003')
+  await page.getByLabel('Instalment Premium').fill('2100')
+  await page.getByLabel('Date of Birth').fill('21071968')
+  await answerCaptcha(page)
+  await submit(page)
+  await page.getByText('User does not exist for the given policy details').waitFor()
+  await page.getByLabel('Instalment Premium').press('End')
+  await page.getByLabel('Instalment Premium').pressSequentially('0')
+  await answerCaptcha(page)
+  await submit(page)
+  await page.getByText('User ID has been sent to your registered Email address and Mobile number.').waitFor()
+})
+
+test.each([
+  ['Group Scheme Member', { 'Group Policy Number': 'GP1001', 'QEV Code': 'GM1001' }, '14021975'],
+  ['Group Annuity Member', { 'Annuity Number': 'GA1001' }, '05051955'],
+])('a %s is sent the user id', async (role, codes, born) => {
+  const page = await portal.visit()
+  await page.goto(`${portal.services.address}Pelvo/`)
+  await page.getByLabel('Login as').selectOption(role)
+  await goTo(page, 'ForgotPwdOrUserId')
+  await page.getByText('User ID', { exact: true }).first().click()
+  for (const [label, code] of Object.entries(codes)) await page.getByLabel(label).fill(code)
+  await page.getByLabel('Date of Birth').fill(born)
+  await page.getByText('Female').click()
+  await answerCaptcha(page)
+  await submit(page)
+  await page.getByText('User ID has been sent to your registered Email address and mobile number.').waitFor()
 })

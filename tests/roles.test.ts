@@ -102,6 +102,14 @@ test('on a phone, too, a branch manager asks for the list again, and taps an age
   await page.getByText('Lata Joshi').tap()
   await expect.poll(() => page.getByLabel('Enter Agent Code').inputValue()).toBe('AG1150')
   await expect.poll(() => isInView(page.getByRole('button', { name: 'Get Details' }))).toBe(true)
+
+  await page.getByRole('combobox', { name: 'List of Agents' }).selectOption('Update Contact')
+  await press(page, 'OK')
+  await page.getByLabel('Enter Agent Code').fill(' ag1150 ')
+  await press(page, 'Get Details')
+  await page.getByText('lata.joshi@agents.qev.example').waitFor()
+  await press(page, 'Update Contact')
+  await page.getByText('Updated Successfully').waitFor()
 })
 
 test('a branch manager who is new confirms the record that the insurer has', async () => {

@@ -6,7 +6,8 @@ import { groupMembers } from './policyHolders'
 
 /** Forgotten passwords and user ids. */
 
-export const refuse = (errorCode: string, message = 'Refused') => new Refused(400, { errorCode, message })
+export const refuse = (errorCode: string | number, message = 'Refused') =>
+  new Refused(400, { errorCode, message })
 
 const generateCaptcha: Endpoint = ({ state }) => {
   const [captchaStr, text] = [randomUUID(), someCharacters()]
@@ -29,7 +30,7 @@ const personOf = ({ state, body }: Call): Account | undefined => {
 
 const sendForgottenOtp: Endpoint = call => {
   const account = personOf(call)
-  if (!account) return refuse('30505')
+  if (!account) return refuse(30505)
   if (account.contacts && !call.body.transactionName) return refuse('30528')
   const { otpReference, idamId } = call.state.sendOtp(account.userId)
   // The real service gives the password away as well: the portal must not keep it.

@@ -107,6 +107,9 @@ const details: Endpoint = ({ state, headers }) => {
     countryCode: '91',
     mobileNumber: account.mobile,
     emailId: account.emailId,
+    adharNumber: '234567890124',
+    panNumber: 'AKLPI4521M',
+    passportNumber: '',
     policyMasterGender: holder.gender === '2' ? 'F' : 'M',
   }
 }
@@ -121,8 +124,11 @@ const transfer: Endpoint = ({ state, body }) => {
   )
   for (const policy of own) policy.owner = to.userId
   return {
-    successPolicies: own.map(({ policyNumber }) => ({ policyNo: policyNumber })),
-    failurePolicies: others.map(({ policyNumber }) => ({ policyNo: policyNumber, errorMessage: 5 })),
+    successPolicies: own.map(({ policyNumber }) => ({ policyNo: String(policyNumber) })),
+    failurePolicies: others.map(({ policyNumber }) => ({
+      policyNo: String(policyNumber),
+      errorMessage: '5',
+    })),
   }
 }
 
