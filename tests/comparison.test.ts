@@ -29,7 +29,7 @@ test('three plans are compared, and the chosen one is illustrated and still chos
   await button('Get Illustration').click()
   await page.locator('.illustration .panel').waitFor()
   const { QUOTEREQ } = await page.evaluate(() => ({
-    QUOTEREQ: JSON.parse(localStorage.getItem('QUOTEREQ') ?? ''),
+    QUOTEREQ: JSON.parse(sessionStorage.getItem('QUOTEREQ') ?? ''),
   }))
   expect(QUOTEREQ).toMatchObject({ productCode: '659', policyTerm: '16', premiumPayingTerm: '8' })
 

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { findPlan, type Plan } from '../services/plans'
 import { Refused } from '../services/server'
-import { enterOtp, expectStart, goTo, signIn, startPortal } from './portal'
+import { enterCredentials, enterOtp, expectStart, goTo, signIn, startPortal } from './portal'
 import { choosePlan } from './quotes'
 
 const portal = startPortal()
@@ -82,9 +82,7 @@ test('a quote under way waits for its agent, and shows itself to nobody else mea
   expect(await page.getByLabel('First Name').inputValue()).toBe('')
 
   await goTo(page, 'MLogin')
-  await page.getByLabel('User Code').fill('AG1001')
-  await page.getByLabel('Password').fill('Agent@123')
-  await page.keyboard.press('Enter')
+  await enterCredentials(page)
   await enterOtp(portal, page)
   await page.waitForURL(`**/${hash}`)
   await expect.poll(() => amount.inputValue()).toBe('700000')
@@ -108,9 +106,7 @@ test('who waits long for the one-time password is not thrown out by the session 
   await goTo(page, 'signout')
   await page.getByRole('button', { name: 'OK' }).click()
   await goTo(page, 'MLogin')
-  await page.getByLabel('User Code').fill('AG1001')
-  await page.getByLabel('Password').fill('Agent@123')
-  await page.keyboard.press('Enter')
+  await enterCredentials(page)
   await page.locator('.otp').waitFor()
   await passMinutes(page, 10)
   await enterOtp(portal, page)

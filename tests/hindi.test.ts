@@ -100,7 +100,7 @@ function walk(screens: Screen[], begin?: (page: Page) => Promise<void>) {
 async function beginQuote(page: Page) {
   const userInfo = { firstName: '', lastName: '', gender: '2', dob: '1990-08-14', age: 36 }
   const quote = JSON.stringify({ quoteActivity: 'compareQuote', userInfo })
-  await page.evaluate(quote => localStorage.setItem('QNIQUOTE', quote), quote)
+  await page.evaluate(quote => sessionStorage.setItem('QNIQUOTE', quote), quote)
 }
 
 async function signIn(page: Page) {

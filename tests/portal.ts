@@ -165,11 +165,16 @@ export const goTo = (page: Page, route: string): Promise<void> =>
     location.hash = hash
   }, route)
 
-/** Signs an agent in, up to the first page. */
-export async function signIn({ services }: Portal, page: Page, password = 'Agent@123'): Promise<void> {
+/** Signs an agent in, up to the one-time password. */
+export async function enterCredentials(page: Page, password = 'Agent@123'): Promise<void> {
   await page.getByLabel('User Code').fill('AG1001')
   await page.getByLabel('Password').fill(password)
   await page.keyboard.press('Enter')
+}
+
+/** Signs an agent in, up to the first page. */
+export async function signIn({ services }: Portal, page: Page, password?: string): Promise<void> {
+  await enterCredentials(page, password)
   await enterOtp({ services }, page)
   await page.getByText('Welcome, ').waitFor()
 }

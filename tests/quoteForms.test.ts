@@ -25,8 +25,8 @@ async function openForm(page: Page, { name, number, type }: Plan, age: number, m
   await goTo(page, 'AgentWidgets')
   await page.getByText('Welcome, ').waitFor()
   await page.evaluate(records => {
-    for (const [name, record] of Object.entries(records)) localStorage.setItem(name, JSON.stringify(record))
-    localStorage.setItem('unfinishedWorkOf', sessionStorage.getItem('userId') ?? '')
+    for (const [name, record] of Object.entries(records)) sessionStorage.setItem(name, JSON.stringify(record))
+    sessionStorage.setItem('unfinishedWorkOf', sessionStorage.getItem('userId') ?? '')
   }, records)
   await goTo(page, 'zoz/quotecoverage')
   await page.locator('.quickquotecoverage form').waitFor()
@@ -43,7 +43,7 @@ async function quoteTo(page: Page, next = /#zoz\/quote\/\w+$/): Promise<string> 
   await Promise.all([page.waitForURL(isThere, { waitUntil: 'commit' }), quote(page)])
   return address
 }
-const saved = (page: Page) => page.evaluate(() => JSON.parse(localStorage.getItem('QUOTEREQ') ?? ''))
+const saved = (page: Page) => page.evaluate(() => JSON.parse(sessionStorage.getItem('QUOTEREQ') ?? ''))
 
 test.each(plans.map(plan => [plan.number, plan]))(
   'plan %s is chosen, answered and priced',

@@ -10,7 +10,8 @@ const plan = (number: string) => page.locator('.productsdataitem', { hasText: `(
 const next = () => page.locator('.quotescreen .main button').first()
 const back = () => page.locator('.quotescreen .zv_dock .second button')
 const route = () => new URL(page.url()).hash.slice(1)
-const record = (name: string) => page.evaluate(name => JSON.parse(localStorage.getItem(name) ?? 'null'), name)
+const record = (name: string) =>
+  page.evaluate(name => JSON.parse(sessionStorage.getItem(name) ?? 'null'), name)
 /** What was asked of a service since the last time, with the quote's number in the clear. */
 function asked(service: string) {
   const { log } = portal.services
@@ -195,7 +196,7 @@ test('saved quotes are found by name, number and date, and opened with their pla
   await goTo(page, 'Home/zoz/landing')
   await cards.filter({ hasText: person.quoteNumber }).getByRole('button', { name: 'Buy' }).click()
   await page.getByText('This area is not part of this portal yet.').waitFor()
-  expect(await record('EAPP_ZOZ')).toMatchObject({ fromZOZ: true })
+  expect(await page.evaluate(() => localStorage.EAPP_ZOZ)).toContain('"fromZOZ":true')
 })
 
 test('what a visitor typed is there after a reload and after the sign-in', async () => {

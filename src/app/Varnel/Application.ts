@@ -2,6 +2,7 @@ import { goToStart } from '#core/pages/goBack'
 import { unmask } from '#core/pages/mask'
 import { encodeBodies } from '#core/services/encodedBodies'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
+import { agentRecords } from '#core/session/agentRecords'
 import { otherHome } from '#core/session/startPages'
 import { watchVisitorRecords } from '#core/session/visitorRecords'
 import { words } from '#core/texts/words'
@@ -52,6 +53,7 @@ export async function launch(): Promise<void> {
   document.body.append(app_main())
   watchVisitorRecords()
   router.start()
+  agentRecords.start()
   if (session.get('securityInfo')) watchOverSession()
 }
 

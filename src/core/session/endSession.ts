@@ -2,7 +2,6 @@ import { closeOverlays } from '#core/pages/closeOverlays'
 import { unmask } from '#core/pages/mask'
 import type { Container } from '#framework/Container'
 import { find } from '#framework/find'
-import { router } from '#framework/router'
 import { session } from '#platform/session'
 import { agentRecords } from './agentRecords'
 import { emptyOstrelGlobal } from './OstrelGlobal'
@@ -13,9 +12,6 @@ const sessionKeys =
   'fromLogedInUser agentOtpRef activePkg agentIdamId userRoles selectedDisplayValue accessToken bmCode securityInfo userId profileUserName premierServiceTag checkPercentage entitlementstoreData anotherentitlementstoreData PaymentType transactionContext SelectedPlan planText settingsObject previousPage lastAccessTime BookedBusinessYear agentCode clubType clubDetails agencyCode userType activeRoute activeView leftfeedback getForgotMPIN verified userData routeItem financialYear modernPolicySearch usertype employeeDetails length mpinSetUpLater role roles validUsers adminEmpLoginRes isSuperAdmin SelectedType'.split(
     ' ',
   )
-
-/** The route of the page that is shown: one route only ends the session. */
-const lastPage = () => (router.current === 'offlineAccess' ? router.previous : router.current)
 
 let life = new AbortController()
 
@@ -34,7 +30,7 @@ export function endSession({ signedOut = false } = {}): void {
   UserInfoFactory.value = ''
   // Before the sign-in is complete, the page shows nothing of an agent.
   if (!wasSignedIn) return
-  agentRecords.release({ signedOut, route: lastPage() })
+  agentRecords.release({ signedOut })
   emptyOstrelGlobal()
   life.abort()
   life = new AbortController()

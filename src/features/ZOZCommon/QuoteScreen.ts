@@ -4,12 +4,12 @@ import { Container, zv_container } from '#widgets/layout/containers'
 import { zv_dock } from '#widgets/layout/dock'
 import { commontab, type Step } from './CommonTab'
 import { qnicommonheader } from './Header'
-import { records } from './records'
+import { type QniQuote, type QuoteReq, records } from './records'
 import { fetchScreen } from './routesTo'
 
 /**
  * What every screen of a quote is built on: the title bar and the step bar, then the screen's own `content`, and at
- * the lower edge its `buttons`. It begins with the records as they were saved last.
+ * the lower edge its `buttons`.
  */
 export class QuoteScreen extends Container {
   /** The number under which the services keep the quote. */
@@ -26,7 +26,14 @@ export class QuoteScreen extends Container {
   constructor() {
     super()
     this.classList.add('quotescreen')
-    records.restore()
+  }
+
+  /** The quote that is under way. No screen opens without the records that it needs. */
+  protected get quote(): QniQuote {
+    return records.QNIQUOTE as QniQuote
+  }
+  protected get answers(): QuoteReq {
+    return records.QUOTEREQ as QuoteReq
   }
 
   override connectedCallback(): void {

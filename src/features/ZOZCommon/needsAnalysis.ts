@@ -1,3 +1,4 @@
+import { agentRecords } from '#core/session/agentRecords'
 import { numberIn } from './quoteService'
 import { type QniQuote, type QuoteReq, records, stored } from './records'
 
@@ -50,6 +51,6 @@ export function backToNeedsAnalysis(): string | undefined {
   const { QNIQUOTE, QUOTEREQ } = records
   if (QNIQUOTE?.fromFNAApp !== '1') return undefined
   records.clear('QUOTEREQ', 'QUOTEREQ_PRODUCTS', 'QNIQUOTE')
-  for (const name of ['ZozBasicDetails', 'ZozIntegration']) localStorage.removeItem(name)
+  for (const name of ['ZozBasicDetails', 'ZozIntegration']) agentRecords.remove(name)
   return `fna/recommendation/${QUOTEREQ?.fnaId}`
 }

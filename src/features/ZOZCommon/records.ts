@@ -1,6 +1,7 @@
 import type { Values } from '#core/forms/rules'
 import { agentRecords } from '#core/session/agentRecords'
 import type {
+  BasicDetails,
   CompareProductEntry,
   Coverage,
   FamilyMember,
@@ -10,8 +11,8 @@ import type {
 } from './serviceTypes'
 
 /**
- * What the quote screens hand to one another: who is insured, the chosen plan, and the answers given for it. The
- * screens change the records here. What was saved last is on the device too, and outlives a reload.
+ * The quote that is under way: who is insured, the chosen plan, and the answers given for it. This is its one place.
+ * Screens ask here each time, change the records here and save them, which outlives a reload; none keeps one in a field.
  */
 
 type Text = string
@@ -143,6 +144,8 @@ interface Records {
   EAPP_AGE_DATA?: Text
   /** Tells the application form where its quote came from. */
   EAPP_ZOZ?: { backURL: Text; fromZOZ: boolean; eAppId?: Text }
+  /** A person whose data stand in the form, and in no service yet. */
+  typedPerson?: BasicDetails
 }
 type Name = keyof Records
 
@@ -154,23 +157,35 @@ export const recordNames: Name[] = [
   'zoz_QuoteDetails',
   'EAPP_AGE_DATA',
   'EAPP_ZOZ',
+  'typedPerson',
 ]
+
+/** What the records were last read from, or saved as. */
+const texts: Partial<Record<Name, string | null>> = {}
 
 export const records: Records & {
   restore(): void
   save(...names: Name[]): void
   clear(...names: Name[]): void
 } = {
-  /** Takes what was saved last. Every screen begins with this, so what an earlier one didn't save is gone. */
+  /** Reads what another page or another session has left. What this page saved stays the same objects. */
   restore() {
-    for (const name of recordNames) Object.assign(records, { [name]: stored(name) })
+    for (const name of recordNames) {
+      const text = agentRecords.get(name)
+      if (text === (texts[name] ?? null)) continue
+      texts[name] = text
+      Object.assign(records, { [name]: stored(name) })
+    }
     if (records.QUOTEREQ && records.QUOTEREQ_PRODUCTS) records.QUOTEREQ.products = records.QUOTEREQ_PRODUCTS
   },
 
   save(...names) {
-    for (const name of names)
-      if (records[name] === undefined) agentRecords.remove(name)
-      else agentRecords.set(name, JSON.stringify(records[name]))
+    for (const name of names) {
+      const text = textOf(records[name])
+      texts[name] = text
+      if (text === null) agentRecords.remove(name)
+      else agentRecords.set(name, text)
+    }
   },
 
   clear(...names) {
@@ -179,13 +194,18 @@ export const records: Records & {
   },
 }
 
+/** Other applications read a date as it is, and everything else as JSON. */
+const textOf = (record: unknown) => (typeof record === 'string' ? record : (JSON.stringify(record) ?? null))
+
 /** An answer is kept as true, or as the services write it. */
 export const isYes = (answer: unknown): boolean => answer === true || /^yes$/i.test(String(answer))
 
 /** A record as it was saved last; nothing when it can't be read. */
 export function stored(name: string): unknown {
+  const text = agentRecords.get(name) ?? 'null'
+  if (/^\d{4}-\d\d-\d\d$/.test(text)) return text
   try {
-    return JSON.parse(agentRecords.get(name) ?? 'null') ?? undefined
+    return JSON.parse(text) ?? undefined
   } catch {
     return undefined
   }

@@ -4,7 +4,6 @@ import { referenceStores } from '#core/reference/referenceStores'
 import { configUrl } from '#core/services/config'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { rowsOf } from '#core/services/rowsOf'
-import { agentRecords } from '#core/session/agentRecords'
 import { locale } from '#core/texts/locale'
 import { alert, ask } from '#framework/MessageBox'
 import { markup } from '#framework/markup'
@@ -108,13 +107,12 @@ export class BasicInfo extends QuoteScreen {
 
   override async load(): Promise<void> {
     this.firstName.focus()
-    if (this.quoteNumber) return this.loadSaved()
+    const typed = wasInterrupted() ? records.typedPerson : undefined
+    if (this.quoteNumber) return this.loadSaved(typed)
     const { quoteActivity, userInfo } = records.QNIQUOTE ?? {}
     records.clear(...recordNames)
-    const typed = agentRecords.get('typedPerson')
-    agentRecords.remove('typedPerson')
-    if (typed && wasInterrupted()) {
-      this.show(JSON.parse(typed))
+    if (typed && !typed.quoteNumber) {
+      this.show(typed)
       return this.keepTyped()
     }
     if (!quoteActivity || !userInfo || userInfo.quoteNumber) return
@@ -123,25 +121,34 @@ export class BasicInfo extends QuoteScreen {
     this.show(userInfo)
   }
 
-  /** No service knows a new person yet. */
+  /** What no service knows yet outlives a reload and an expired session. */
   private keepTyped() {
-    if (!this.quoteNumber) agentRecords.set('typedPerson', JSON.stringify(this.details))
+    const { details, basicinfo } = this
+    // Another life counts once the agent has confirmed it.
+    const { dob, gender } = this.quoteNumber ? basicinfo : details
+    records.typedPerson = { ...details, dob, gender }
+    records.save('typedPerson')
   }
 
-  private async loadSaved() {
+  private async loadSaved(typed?: BasicDetails) {
     const { ok, body } = await fetchDetails(this)
-    const known = records.QNIQUOTE?.userInfo
-    const isUnderWay = known?.quoteNumber === this.quoteNumber
+    const [corrected, underWay] = [typed, records.QNIQUOTE?.userInfo].map(person =>
+      person?.quoteNumber === this.quoteNumber ? person : undefined,
+    )
     const [details] = rowsOf([body.basicDetailsInquiry])
     if (ok && details) {
-      if (!isUnderWay) records.clear(...quoteInProgress)
+      if (!underWay) records.clear(...quoteInProgress)
       records.zoz_QuoteDetails = rowsOf([body.zoz_QuoteDetails])[0]
       records.save('zoz_QuoteDetails')
-      return this.show(details)
+      this.show(details)
+      if (!corrected) return records.clear('typedPerson')
+      if (isAnotherLife(corrected, details)) undoSteps()
+      return this.show(corrected)
     }
     await say(ok ? text.GRID_EMPTY_TEXT : text.NETWORK_ERROR)
-    // What was typed a moment ago is still in the quote's record.
-    if (isUnderWay) this.show(known)
+    // What was typed a moment ago is still here.
+    const known = corrected ?? underWay
+    if (known) this.show(known)
     else router.redirectTo('Home/zoz/landing')
   }
 
@@ -187,12 +194,12 @@ export class BasicInfo extends QuoteScreen {
     if (this.age.value !== null) this.onChangeOfLife()
   }
 
-  /** A saved quote stands on the date of birth and the gender: another one undoes the steps that came after. */
+  /** Another life undoes the steps that came after. */
   private async onChangeOfLife() {
     this.askForPlans()
     const { dob, gender } = this.details
     const before = this.basicinfo
-    if (!this.quoteNumber || !before.dob || (dob === before.dob && gender === before.gender)) return
+    if (!this.quoteNumber || !before.dob || !isAnotherLife(this.details, before)) return
     const answer = await ask({
       title: text.TITLE_ALERT,
       text: markup(text.BASIC_DETAIL_CHANGE_ALERT),
@@ -200,7 +207,8 @@ export class BasicInfo extends QuoteScreen {
     })
     if (answer === 'cancel') return this.show({ ...this.details, dob: before.dob, gender: before.gender })
     this.basicinfo = { ...before, dob, gender }
-    records.clear('zoz_QuoteDetails', ...quoteInProgress)
+    this.keepTyped()
+    undoSteps()
   }
 
   private onNext() {
@@ -210,8 +218,7 @@ export class BasicInfo extends QuoteScreen {
 
   private async submit(quoteActivity: QuoteActivity) {
     const { details } = this
-    if (records.QNIQUOTE && records.QNIQUOTE.quoteActivity !== quoteActivity)
-      records.clear('zoz_QuoteDetails', ...quoteInProgress)
+    if (records.QNIQUOTE && records.QNIQUOTE.quoteActivity !== quoteActivity) undoSteps()
     if (this.quoteNumber && !records.zoz_QuoteDetails) saveProgress(this.quoteNumber)
 
     if (!isSignedIn()) {
@@ -255,7 +262,14 @@ export class BasicInfo extends QuoteScreen {
     }
     records.EAPP_AGE_DATA = userInfo.dob
     records.save('QNIQUOTE', 'EAPP_AGE_DATA')
+    records.clear('typedPerson')
   }
 }
+
+/** A saved quote stands on the date of birth and the gender. */
+const isAnotherLife = (one: UserInfo, other: UserInfo) => one.dob !== other.dob || one.gender !== other.gender
+
+/** What came after the person no longer holds. */
+const undoSteps = () => records.clear('zoz_QuoteDetails', ...quoteInProgress)
 
 export const qnibasicinfo = widget('qnibasicinfo', BasicInfo)

@@ -23,7 +23,7 @@ import { buyPolicy } from '../quotepage/buyPolicy'
 import { leaveQuote } from '../quotepage/waysOn'
 import { callQuoteService, isSignedIn, quoteRoute, say } from '../quoteService'
 import { records } from '../records'
-import { illustrationRequest, quoteRecords } from '../requests'
+import { illustrationRequest } from '../requests'
 import { saveQuote } from '../saveQuote'
 import type { IllustrationPdfKeyReply, IllustrationReply } from '../serviceTypes'
 import './Illustration.css'
@@ -38,8 +38,6 @@ export class Illustration extends QuoteScreen {
   /** The screen that the agent came from. */
   prevPage = ''
 
-  private quote = quoteRecords().quote
-  private answers = quoteRecords().answers
   private pdfRequest: Partial<IllustrationReply> = {}
 
   tabs = zv_tabpanel()

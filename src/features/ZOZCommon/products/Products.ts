@@ -13,7 +13,7 @@ import { coverageInfo, inquiryFor, productList } from '../planServices'
 import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { fetchDetails, isSignedIn, quoteRoute, say } from '../quoteService'
-import { type QniQuote, records } from '../records'
+import { records } from '../records'
 import type { BasicDetails, Product } from '../serviceTypes'
 import { takePlan, takePlans } from './choice'
 import { productdataview } from './ProductsDataView'
@@ -38,8 +38,6 @@ const planTypes = [
 export class Products extends QuoteScreen {
   override step = 'selectProduct' as const
 
-  /** There is one, else the route leads elsewhere. */
-  private quote = records.QNIQUOTE as QniQuote
   private compares = this.quote.quoteActivity === 'compareQuote'
   override next = this.compares ? 'zoz/comparequotecoverage' : 'zoz/quotecoverage'
   private products: readonly Product[] = []

@@ -3,7 +3,6 @@ import { zv_button } from '#widgets/content/button'
 import { planOf } from '../plans'
 import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
-import { quoteRecords } from '../requests'
 import { buyPolicy } from './buyPolicy'
 import { openBenefitIllustration } from './openBenefitIllustration'
 import { leaveQuote, waysOn } from './waysOn'
@@ -14,8 +13,6 @@ const text = locale.getConfigs(qnicommonLocale)
 export abstract class PriceScreen extends QuoteScreen {
   override step = 'quote' as const
 
-  protected quote = quoteRecords().quote
-  protected answers = quoteRecords().answers
   protected plan = planOf(this.answers.productCode)
   protected ways = waysOn(this.plan)
 

@@ -1,0 +1,77 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { findPlan, type Plan } from '../services/plans'
+import { button, page, portal, read } from './agentOnPhone'
+import { enterCredentials, enterOtp, goTo, signIn } from './portal'
+import { choosePlan, quotePlan } from './quotes'
+
+const modes = () => page.locator('.paymentmode')
+const sent = (service: string) =>
+  portal.services.log.findLast(({ address }) => address.endsWith(service))?.body as Record<string, unknown>
+
+test('another choice counts after the way on has failed', async () => {
+  await page.route('**/ViewVariation-*.js', route => route.abort())
+  await quotePlan(page, '562')
+  await modes().getByText('Yearly', { exact: true }).click()
+  await button('View Variation').click()
+  await read('Unable to Connect the service')
+  await modes().getByText('Quarterly').click()
+  const [opened] = await Promise.all([page.waitForEvent('popup'), button('Get Illustration').click()])
+  await expect.poll(() => opened.url()).toMatch(/^blob:/)
+  expect(sent('biillustrationDetails')).toMatchObject({ modeOfPremiumPayment: 'Quarterly' })
+  expect(portal.errors.splice(0)).toEqual([expect.stringContaining('ViewVariation')])
+})
+
+test('tabs work on a quote each, and the last one that was closed is found again', async () => {
+  const tabs = [await portal.visit({ phone: true })]
+  const openTab = async () => {
+    const tab = await tabs[0].context().newPage()
+    await tab.goto(`${portal.services.address}Varnel/`)
+    return tab
+  }
+  const quotes = [
+    ['614', '700000'],
+    ['647', '900000'],
+  ]
+  for (const [at, [number, sum]] of quotes.entries()) {
+    tabs[at] ??= await openTab()
+    await signIn(portal, tabs[at])
+    await choosePlan(tabs[at], findPlan(number) as Plan)
+    await tabs[at].getByLabel('Sum Assured').fill(sum)
+  }
+  const shows = async (tab: Page, [number, sum]: string[]) => {
+    await tab.locator('.commontab .done', { hasText: findPlan(number)?.name }).waitFor()
+    await expect
+      .poll(async () => (await tab.getByLabel('Sum Assured').inputValue()).replaceAll(',', ''))
+      .toBe(sum)
+  }
+  for (const [at, tab] of tabs.entries()) {
+    await tab.reload()
+    await shows(tab, quotes[at])
+  }
+
+  const last = await openTab()
+  for (const tab of tabs) await tab.close()
+  await enterCredentials(last)
+  await enterOtp(portal, last)
+  await shows(last, quotes[1])
+})
+
+test('what is corrected in a saved quote is there after a reload, another birthday once it was confirmed', async () => {
+  const { state } = portal.services
+  const [{ person }] = state.quotesOf(state.accounts[0]).quotes
+  const field = (name: string) => page.locator(`[name=${name}]`)
+  await goTo(page, 'Home/zoz/landing')
+  await page.getByText(person.quoteNumber).click()
+  await expect.poll(() => field('lastName').inputValue()).toBe(person.lastName)
+  await field('lastName').fill('Corrected')
+  await field('dob').fill('14/08/1980')
+  for (const dob of [person.dob.split('-').reverse().join('/'), '14/08/1980']) {
+    await page.reload()
+    await expect.poll(() => field('lastName').inputValue()).toBe('Corrected')
+    expect(await field('dob').inputValue()).toBe(dob)
+    if (dob === '14/08/1980') break
+    await field('dob').fill('14/08/1980')
+    await read('this action will refresh your quote details')
+  }
+})
