@@ -18,16 +18,20 @@ test('a link whose page could not be fetched works again once it can', async () 
   await page.route('**/*.js', route => route.abort())
   await goTo(page, 'Collections')
   await page.getByText('Unable to Connect the service, Please try again later').waitFor()
-  await page.getByRole('button', { name: 'OK' }).click()
-  expect(page.url()).toMatch(/#AgentWidgets$/)
+  await page.getByRole('button', { name: 'Cancel' }).click()
+  await page.waitForURL('**/#AgentWidgets')
   expect(await page.evaluate(() => sessionStorage.activePkg)).toBe('AgentLanding')
   expect(portal.errors.splice(0)).toEqual([expect.stringContaining('Failed to fetch')])
 
-  // A page can do without its style sheet.
+  // A page can do without its style sheet, and gets it later.
   await page.unroute('**/*.js')
   await page.route('**/*.css', route => route.abort())
   await goTo(page, 'Collections')
   await page.getByText('This area is not part of this portal yet.').waitFor()
+  const alignment = () => page.locator('.standin').evaluate(element => getComputedStyle(element).textAlign)
+  expect(await alignment()).toBe('start')
+  await page.unroute('**/*.css')
+  await expect.poll(alignment, { timeout: 8000 }).toBe('center')
 })
 
 test('a script that gets into the page does not run, and no other site can frame the page', async () => {

@@ -31,14 +31,14 @@ export interface Portal {
   errors: string[]
 }
 
-/** Starts a portal for the tests of one file. */
-export function startPortal(): Portal {
+/** Starts a portal for the tests of one file. It serves what was built, or another folder. */
+export function startPortal(folder?: string): Portal {
   const portal = { errors: [] as string[] } as Portal
   let browser: Browser
   let appFiles = ''
 
   beforeAll(async () => {
-    portal.services = await startServices()
+    portal.services = await startServices(0, folder)
     browser = await chromium.launch({
       executablePath: findBrowser(),
       args: [

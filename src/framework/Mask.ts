@@ -6,7 +6,7 @@ let givesBack: ReturnType<typeof setTimeout> | undefined
 /**
  * Covers the page while the user waits. There is one mask: a second call changes its text, one `hideMask` ends it.
  * After `patience` milliseconds the user has the page back, and a light at its upper edge says that something is still
- * on its way. With 0 there is only the light.
+ * on its way.
  */
 export function showMask(text: string, patience?: number): void {
   if (!mask?.isConnected) {
@@ -22,7 +22,6 @@ export function showMask(text: string, patience?: number): void {
   document.addEventListener('click', holdBack, true)
   clearTimeout(givesBack)
   if (patience) givesBack = setTimeout(givePageBack, patience)
-  else if (patience === 0) givePageBack()
 }
 
 export function hideMask(): void {

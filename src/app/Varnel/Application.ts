@@ -18,6 +18,7 @@ import { app_main } from './Main'
 import { packageList } from './packages'
 import { startPhoneApp } from './phoneApp'
 import { routes } from './routes'
+import { askAgainForStyles } from './styleSheets'
 
 declare global {
   interface Window {
@@ -35,10 +36,7 @@ export async function launch(): Promise<void> {
   if (isPhoneApp()) await window.phoneScripts
   for (const id of loadingElements) document.getElementById(id)?.remove()
 
-  // A page can be read without its style sheet.
-  addEventListener('vite:preloadError', event => {
-    if (event.payload.message.includes('CSS')) event.preventDefault()
-  })
+  askAgainForStyles()
   encodeBodies()
   dropStrayTaps()
   if (isPhoneApp()) startPhoneApp()

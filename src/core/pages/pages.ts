@@ -9,9 +9,10 @@ import { packages } from '#framework/packages'
 import { router } from '#framework/router'
 import { isPhoneApp } from '#platform/phone'
 import { session } from '#platform/session'
+import { fetchCode } from './fetchCode'
 import { goToStart } from './goBack'
 import { mask, unmask } from './mask'
-import { view } from './view'
+import { hasPage, view } from './view'
 
 /** Shows a page in the main container, in place of the one before. */
 export const changeView = view.add
@@ -61,9 +62,9 @@ export function loadVarnelPackage({
 
 function open(packageName: string, mainViewClass: string, place: (makeView: () => Component) => void) {
   const before = session.get('activePkg')
-  session.set('activePkg', packageName)
   return withScreen(
     async () => {
+      session.set('activePkg', packageName)
       const loaded = await packages.load(packageName).catch(error => {
         session.set('activePkg', before)
         throw error
@@ -89,16 +90,17 @@ export async function withScreen<Module>(
   needsTables = true,
 ): Promise<void> {
   const route = router.current
+  const code = await fetchCode(() => Promise.all([load(), needsTables && loadReferenceTables()]))
+  // Whoever has gone elsewhere meanwhile stays there.
+  if (router.current !== route) return unmask()
+  if (!code) return stay()
   try {
-    const [module] = await Promise.all([load(), needsTables && loadReferenceTables()])
-    // Whoever has gone elsewhere meanwhile stays there.
-    if (router.current === route) show(module)
-    else unmask()
+    show(code[0])
   } catch (error) {
     logger.error(error)
     unmask()
     serverError()
-    if (router.current === route) stay()
+    stay()
   }
 }
 
@@ -113,6 +115,6 @@ export const opens =
  * tried again. Where there is none, in a tab that was opened just now, the agent starts at the beginning.
  */
 export function stay(): void {
-  if (find('main')?.querySelector(':scope > :not([hidden])')) router.takeBack()
+  if (hasPage()) router.takeBack()
   else goToStart()
 }

@@ -32,6 +32,9 @@ export const view = {
   },
 }
 
+/** The user sees a page. */
+export const hasPage = (): boolean => !!find('main')?.querySelector(':scope > :not([hidden])')
+
 function replace(containerId: string, page: Component) {
   const container = find<Container>(containerId)
   if (!container) return

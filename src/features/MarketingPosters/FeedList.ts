@@ -1,10 +1,10 @@
 import { loadFeed } from '#core/content/contentFeed'
 import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
+import { showBusy } from '#framework/busy'
 import type { Content } from '#framework/markup'
 import { failure } from '#widgets/content/failure'
 import { Dataview } from '#widgets/content/lists'
-import { showBusy } from '#widgets/layout/busy'
 import { marketinglocale } from './marketinglocale'
 import './FeedList.css'
 

@@ -1,8 +1,8 @@
 import { jsonHeader, request } from '#core/services/call'
 import { serverError } from '#core/services/offLineAccess'
 import { rowsOf } from '#core/services/rowsOf'
+import { showBusy } from '#framework/busy'
 import { Dataview } from '#widgets/content/lists'
-import { showBusy } from '#widgets/layout/busy'
 
 interface LocatorReply<Row> {
   locatorInfoList: Row[]

@@ -1,0 +1,57 @@
+import { cpSync, mkdtempSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { afterAll, expect, test } from 'vitest'
+import { enterOtp, startPortal } from './portal'
+
+const folder = mkdtempSync(join(tmpdir(), 'varnel-deployed-'))
+cpSync('dist', folder, { recursive: true })
+afterAll(() => rmSync(folder, { recursive: true }))
+
+const portal = startPortal(folder)
+
+let versions = 0
+
+/** Replaces the portal by a version of other code, which has other files: their names tell of their content. */
+function deploy() {
+  const version = ++versions
+  const names = ['IN_En', 'IN_Hi'].flatMap(language =>
+    readdirSync(join(folder, 'Varnel', language)).map(name => ({ language, name })),
+  )
+  const renamed = (name: string) => name.replace(/(-v\d+)?(\.\w+)$/, `-v${version}$2`)
+  const known = new RegExp(names.map(({ name }) => name.replaceAll('.', '\\.')).join('|'), 'g')
+  const rewrite = (file: string) => writeFileSync(file, readFileSync(file, 'utf8').replace(known, renamed))
+  for (const { language, name } of names) {
+    const file = join(folder, 'Varnel', language, name)
+    if (/\.(js|css)$/.test(name)) rewrite(file)
+    renameSync(file, join(folder, 'Varnel', language, renamed(name)))
+  }
+  const page = join(folder, 'Varnel/index.html')
+  rewrite(page)
+  // It allows the scripts of the page as they were.
+  writeFileSync(page, readFileSync(page, 'utf8').replace(/<meta http-equiv="Content-Security-Policy".*/, ''))
+}
+
+test('who has the portal open when a new version is deployed goes on with that', async () => {
+  const page = await portal.visit({ phone: true })
+  await page.getByLabel('Password').waitFor()
+  await page.evaluate(() => Object.assign(window, { isOld: true }))
+  deploy()
+  await page.getByLabel('User Code').fill('AG1001')
+  await page.getByLabel('Password').fill('Agent@123')
+  await page.keyboard.press('Enter')
+  await enterOtp(portal, page)
+  await page.getByText('Welcome, ').waitFor()
+  expect(await page.evaluate(() => 'isOld' in window)).toBe(false)
+
+  await page.getByRole('link', { name: 'New Quote' }).click()
+  await page.getByLabel('First Name').fill('Meena')
+  await page.getByLabel('Last Name').fill('Rao')
+  await page.getByLabel('Date of Birth').fill('14/08/1990')
+  await page.getByText('Female', { exact: true }).click()
+  deploy()
+  await page.getByRole('button', { name: 'Next' }).click()
+  await page.getByRole('button', { name: 'Quick Quote' }).click()
+  await page.getByText('(Plan-548)').waitFor()
+  portal.errors.length = 0
+})
