@@ -14,6 +14,7 @@ declare global {
   }
 }
 window.deliver = text => {
-  render(html`<div>${cleanMarkup(text)}</div>`, delivered)
-  return (delivered.firstElementChild as HTMLElement).innerHTML.replace(/<!--.*?-->/g, '')
+  const content = cleanMarkup(text)
+  render(html`<div class="prose">${content}</div>`, delivered)
+  return content.innerHTML
 }

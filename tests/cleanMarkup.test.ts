@@ -32,6 +32,23 @@ test('of a delivered text only what can do no harm is shown', async () => {
   ]
   for (const [delivered, shown] of cases) expect(await cleaned(delivered), String(delivered)).toBe(shown)
   expect(await page.evaluate(() => window.harmed)).toBeUndefined()
+  // The page's policy would have held back the handlers as well, and says so.
+  expect(portal.errors.splice(0).filter(error => !error.includes('The action has been blocked'))).toEqual([])
+})
+
+test.each([
+  '<style>:scope { position: fixed; inset: 0 }</style><p>delivered</p>',
+  '<div style="position: fixed; inset: 0; height: 100vh; width: 100vw">delivered</div>',
+])('nothing that is delivered can be laid over the portal: %s', async text => {
+  const page = await portal.visit({ before: servePage })
+  await page.goto(`${portal.services.address}Varnel/own.html`)
+  await page.waitForFunction(() => window.deliver)
+  await page.evaluate(text => window.deliver(text), text)
+  const onTop = await page.evaluate(() => {
+    const { left, top } = document.querySelector('p')?.getBoundingClientRect() ?? { left: 0, top: 0 }
+    return document.elementFromPoint(left + 1, top + 1)?.textContent
+  })
+  expect(onTop).toBe('own')
 })
 
 test('the styles of a delivered page reach that page alone, and its links leave the portal where it is', async () => {

@@ -15,12 +15,12 @@ cleaner.setConfig({
 
 /**
  * Makes a page or a marked-up text that a service delivers safe to show: formatting, tables, pictures and links
- * stay, and whatever could run or ask for input goes. Its own styles count only inside the element that it is put
- * into, which should have the class `prose`.
+ * stay, and whatever could run or ask for input goes. It comes in an element of its own, beyond which its styles don't
+ * reach. That belongs into one of the class `prose`, beyond which nothing is drawn.
  */
-export function cleanMarkup(text: unknown): DocumentFragment {
-  const cleaned = cleaner.sanitize(String(text ?? ''), { RETURN_DOM_FRAGMENT: true })
-  const content = cleaned ?? new DocumentFragment()
+export function cleanMarkup(text: unknown): HTMLElement {
+  const content = document.createElement('div')
+  content.append(cleaner.sanitize(String(text ?? ''), { RETURN_DOM_FRAGMENT: true }) ?? '')
   for (const style of [...content.querySelectorAll('style')].reverse()) content.prepend(confined(style))
   for (const link of content.querySelectorAll<HTMLElement>('[href]')) link.addEventListener('click', follow)
   return content
