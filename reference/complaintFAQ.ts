@@ -1,6 +1,7 @@
-// The deployment's own addresses. The page runs the configuration before this script.
+// The deployment's own addresses. The page runs the configuration before this script; it may leave the second out.
 const site = UI_SERVER_IP_ADDRESS.replace(/\/$/, '')
-const mail = PORTAL_SUPPORT_MAIL
+const mail =
+  typeof PORTAL_SUPPORT_MAIL === 'string' ? PORTAL_SUPPORT_MAIL : import.meta.env.PORTAL_SUPPORT_MAIL
 
 /** The place of an entry gives its code, by which the languages are matched. */
 const entries = (...texts: [faq: string, faqAnswer: string][]) =>

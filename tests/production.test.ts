@@ -33,11 +33,12 @@ beforeAll(async () => {
   portal.services.portals.push(origin)
   portal.services.content = content.address
 
-  // None of the names that may be left out
+  // Of the names that may be left out, one that had to be filled in
   const settings = ['production', 'common'].map(name => readFileSync(`config/${name}.js`, 'utf8')).join('')
   writeFileSync(
     join(files, 'VLCore/config/configurls.js'),
-    settings.replace('https://portal.qev.example/', portal.services.address),
+    `${settings.replace('https://portal.qev.example/', portal.services.address)}
+    var AGENT_SUPPORT_MAIL = 'help@agents.test'`,
   )
 })
 afterAll(() => {
@@ -76,6 +77,7 @@ const pictureFrom = (picture: Locator) =>
 test('an agent signs in, sees her business, quotes, looks at posters and reads about a plan', async () => {
   const contentHost = new URL(content.address).origin
   const page = await portal.visit({ address: `${address}Varnel/` })
+  await page.getByText('help@agents.test').waitFor()
   await signIn(portal, page)
   await page.getByRole('link', { name: 'My Business' }).click()
   await page.locator('.businessperformance').getByText('₹12,00,000.00').waitFor()
@@ -104,9 +106,14 @@ test('her phone app, made of the same files, shares a poster', async () => {
   expect(await page.evaluate(() => window.asked.at(-1))).toContain(`${content.address}BFFService/sales`)
 })
 
-test('customers find their own sign-in, on the same settings', async () => {
+test('customers find their own sign-in, and visitors their answers, on the same settings', async () => {
   const page = await portal.visit({ address: `${address}Pelvo/` })
   await page.getByLabel('Date of Birth').waitFor()
+  await page.goto(`${address}CDNResources/data/visitorportal/html/faq.html`)
+  await page.getByText('Agent FAQ').click()
+  await page.getByText('Expand All').click()
+  const mail = page.getByRole('link', { name: 'help@agents.test' }).first()
+  expect(await mail.getAttribute('href')).toBe('mailto:help@agents.test')
 })
 
 test('the build names what nobody has filled in', () => {

@@ -60,9 +60,9 @@ export const english: Questions = {
     ['Is it safe to sign in from a shared computer?',
       'Better use your own phone. If you have no choice, do not let the browser keep the password, and always press "Sign out" at the end. The portal also signs you out when it has not been used for some minutes.'],
     ['Someone called and asked for my one-time password. Should I give it?',
-      'Never. Nobody who works for us asks for a password or a one-time password, and nobody offers you a bonus by phone. End the call and tell us at {portal}.'],
+      'Never. Nobody who works for us asks for a password or a one-time password, and nobody offers you a bonus by phone. End the call and tell us at {PORTAL_SUPPORT_MAIL}.'],
     ['None of this helps. Whom can I ask?',
-      'Write to {portal} with your policy number, your mobile number and a picture of the message that you see. Please never send us your password.'],
+      'Write to {PORTAL_SUPPORT_MAIL} with your policy number, your mobile number and a picture of the message that you see. Please never send us your password.'],
   ],
   agents: [
     ['What is my user code?',
@@ -88,6 +88,6 @@ export const english: Questions = {
     ['I am a branch manager. Which role do I choose?',
       'Choose "Branch Manager" and enter your employee number. If you were transferred, the new branch appears as soon as the divisional office has recorded your posting.'],
     ['Whom do I write to when I still can not sign in?',
-      'Write to {agent} with your agency code, your branch code and a picture of the message. Please never send a password, an MPIN or a one-time password.'],
+      'Write to {AGENT_SUPPORT_MAIL} with your agency code, your branch code and a picture of the message. Please never send a password, an MPIN or a one-time password.'],
   ],
 }

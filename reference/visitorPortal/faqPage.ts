@@ -1,4 +1,4 @@
-import { logo, type Page, page } from './page'
+import { fromSetting, logo, type Page, page } from './page'
 
 type Question = [question: string, answer: string]
 
@@ -7,14 +7,17 @@ export interface Questions {
   agents: Question[]
 }
 
-/** The page of questions and answers about signing in. In the answers, {portal} and {agent} are mail addresses. */
+/** The page of questions and answers about signing in. In the answers, names in braces are settings: mail addresses. */
 export function faqPage(
   language: Page['language'],
   { customers, agents }: Questions,
-  mailboxes: Record<string, unknown>,
+  settings: Record<string, unknown>,
 ): string {
   const linked = (answer: string) =>
-    answer.replace(/{(\w+)}/g, (_, name) => `<a href="mailto:${mailboxes[name]}">${mailboxes[name]}</a>`)
+    answer.replace(/{(\w+)}/g, (_, name) => {
+      const mail = String(settings[name])
+      return `<a ${fromSetting(name, mail)} href="mailto:${mail}">${mail}</a>`
+    })
 
   const accordion = (questions: Question[]) => `<div class="accordion">
 ${questions

@@ -1,4 +1,4 @@
-import { landingPage, logo, type Page, page, registrationNumber } from './page'
+import { fromSetting, landingPage, logo, type Page, page, registrationNumber } from './page'
 
 type Words = Record<Page['language'], string>
 
@@ -74,9 +74,9 @@ export const apps: App[] = [
 const footnote = `QEV India. Corporate Office: 14, Rajaji Salai, Chennai 600001. IRDAI Registration Number: ${registrationNumber}`
 
 /** The page that presents the apps, with pictures of their screens. */
-export function goMobilePage(language: Page['language'], stores: { android: string; ios: string }): string {
-  const shop = (address: string, picture: string, caption: string) =>
-    `<a href="${address}" target="_blank" rel="noopener"><img src="../images/${picture}.svg" alt="${caption}"></a>`
+export function goMobilePage(language: Page['language'], settings: Record<string, unknown>): string {
+  const shop = (store: string, app: string, picture: string, caption: string) =>
+    `<a ${fromSetting(store, String(settings[store]))} href="${settings[store]}${app}" target="_blank" rel="noopener"><img src="../images/${picture}.svg" alt="${caption}"></a>`
 
   const cards = apps.map(
     ({ id, name, about, android, ios }) => `<article>
@@ -84,8 +84,8 @@ export function goMobilePage(language: Page['language'], stores: { android: stri
 <img src="../images/app-${id}.svg" alt="" width="96" height="96">
 <p>${about[language]}</p>
 <div class="stores">
-${shop(stores.android + android, 'android', `${name.en} for Android`)}
-${shop(stores.ios + ios, 'ios', `${name.en} for iPhone`)}
+${shop('ANDROID_STORE_URL', android, 'android', `${name.en} for Android`)}
+${shop('IOS_STORE_URL', ios, 'ios', `${name.en} for iPhone`)}
 </div>
 </article>`,
   )

@@ -10,14 +10,12 @@ import { translators } from './translators'
  * portal loads them. Their scripts and styles stand in `public/CDNResources/data/visitorportal`.
  */
 export function visitorPortal(settings: Record<string, unknown>): Record<string, string> {
-  const mailboxes = { portal: settings.PORTAL_SUPPORT_MAIL, agent: settings.AGENT_SUPPORT_MAIL }
-  const stores = { android: String(settings.ANDROID_STORE_URL), ios: String(settings.IOS_STORE_URL) }
   const drawn = Object.entries(pictures()).map(([name, picture]) => [`images/${name}.svg`, picture])
   return {
-    'html/faq.html': faqPage('en', english, mailboxes),
-    'html/faq_hi.html': faqPage('hi', hindi, mailboxes),
-    'html/goMobile.html': goMobilePage('en', stores),
-    'html/goMobile_hi.html': goMobilePage('hi', stores),
+    'html/faq.html': faqPage('en', english, settings),
+    'html/faq_hi.html': faqPage('hi', hindi, settings),
+    'html/goMobile.html': goMobilePage('en', settings),
+    'html/goMobile_hi.html': goMobilePage('hi', settings),
     ...Object.fromEntries(drawn),
     ...translators,
   }
