@@ -1,3 +1,4 @@
+import { headerContracts } from './agent/headerContracts'
 import type { Contract } from './contract'
 import { branchManagerContracts } from './login/branchManagerContracts'
 import { recoveryContracts } from './login/recoveryContracts'
@@ -8,6 +9,7 @@ import { familyContracts } from './quotes/familyContracts'
 /** Every call that the portal makes, by its address. The rows stand beside the services that answer them. */
 const contracts: Record<string, Contract | Contract[]> = {
   ...signInContracts,
+  ...headerContracts,
   ...familyContracts,
   ...registrationContracts,
   ...recoveryContracts,

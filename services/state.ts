@@ -93,6 +93,8 @@ export class State {
   /** The agents of the branch, and whom the links of invitations are for. */
   branchAgents = branchAgents()
   invitations = new Map<string, string>()
+  /** Whom social services have let in, by the key that the browser got. */
+  socialKeys = new Map<string, string>()
   /** Who is signed in, by web token. */
   tokens = new Map<string, Account>()
   /** Registered MPINs by user code: the digits, and the text that the phone keeps in their place. */

@@ -35,12 +35,12 @@ const userData = ({ name, role }: Account) => ({
 function unsigned({ headers }: Call, identity: unknown): Refused | undefined {
   const [, time] = /POST(\d{13})/.exec(signedText(headers.authorizationkey)) ?? []
   const fresh = Math.abs(Date.now() - Number(time)) < 300_000
-  const expected = `${identity}POST${time}varnel/agent/signin/Varnel`
-  return fresh && signedText(headers.authorizationkey) === expected ? undefined : new Refused(401)
+  const expected = ['Varnel', 'Pelvo'].map(app => `${identity}POST${time}varnel/agent/signin/${app}`)
+  return fresh && expected.includes(signedText(headers.authorizationkey)) ? undefined : new Refused(401)
 }
 
 /** Customers sign in with the same service as agents, and say when they were born. */
-function authenticateCustomer({ state, body }: Call): unknown {
+function authenticateCustomer({ state, body }: Call): object {
   const account = state.accounts.find(
     ({ role, userId, emailId, mobile }) =>
       role === 'Customer' && [userId, emailId, mobile].includes(String(body.userId)),
@@ -61,11 +61,10 @@ function authenticateCustomer({ state, body }: Call): unknown {
 }
 
 const customerauthenticate: Endpoint = call => {
-  const { state, body, headers } = call
+  const { state, body } = call
   if ('dob' in body) return authenticateCustomer(call)
   const refused = unsigned(call, body.userId)
   if (refused) return refused
-  if (!decrypt(headers.channel).includes('"appName":"Varnel"')) return new Refused(400, { errorCode: '400' })
   const account = state.find(body.userId)
   if (!account || account.role) return result('3003')
   const wrong = refusedPassword(account, decrypt(body.password))
@@ -149,6 +148,20 @@ const resetpassword: Endpoint = ({ state, body }) => {
 
 const platform = 'corvane-platform-services/v1.0/'
 
+/** A chat service outside wants to know its users. */
+const linkAccount: Endpoint = call => {
+  const reply = authenticateCustomer(call)
+  return 'accesstoken' in reply ? { idamId: `IDAM-${call.body.userId}` } : new Refused(401, reply)
+}
+
+/** A social service has let somebody in, and given the browser a key that counts once. */
+const exchangeKey: Endpoint = ({ state, body }) => {
+  const key = String(body.uniquekey)
+  const account = state.find(state.socialKeys.get(key))
+  state.socialKeys.delete(key)
+  return account ? { token: state.signIn(account) } : new Refused(401)
+}
+
 export const signInEndpoints: Record<string, Endpoint> = {
   [`${platform}login/appdatacss`]: () => keyData,
   [`${platform}login/audit/applog`]: () => ({}),
@@ -157,6 +170,8 @@ export const signInEndpoints: Record<string, Endpoint> = {
     state.tokens.delete(String(headers.authorization))
     return { status: 200 }
   },
+  [`${platform}login/authenticate`]: linkAccount,
+  [`${platform}social/login/authenticate`]: exchangeKey,
   'BFFService/v1.0/login/customerauthenticate': customerauthenticate,
   'BFFService/login/generateotp': () => ({ status: 200 }),
   'BFFService/login/validateotp': validateotp,

@@ -1,8 +1,18 @@
 import { z } from 'zod'
-import { type Contract, filled, secret, signedIn } from '../contract'
+import { type Contract, date, digits, filled, secret, secretOrEmpty, signedIn } from '../contract'
 
 const json = z.literal('application/json')
 const platform = 'corvane-platform-services/v1.0/'
+
+/** The headers of most calls before the sign-in. */
+const plain = { 'content-type': json, channel: z.literal('TEST'), locale: z.enum(['IN_En', 'IN_Hi']) }
+/** A sign-in says besides to which page the services' e-mails shall lead. */
+const withPage = { ...plain, redirecturl: z.url() }
+/** The signature: MIS, a colon, and Base64. */
+const authorizationkey = z.string().regex(/^MIS:[\w+/]+=*$/)
+const resultInfoList = z.array(z.object({ resultCode: filled }))
+
+const login = { userId: filled, password: secret }
 
 export const signInContracts: Record<string, Contract> = {
   [`${platform}login/appdatacss`]: {
@@ -40,5 +50,85 @@ export const signInContracts: Record<string, Contract> = {
   'BFFService/agentDashboard/validateToken': {
     method: 'GET',
     headers: { ...signedIn, channel: secret },
+  },
+
+  // Agents and customers share an address. Customers have no signature, and say when they were born.
+  'BFFService/v1.0/login/customerauthenticate': {
+    headers: { ...withPage, channel: secret, authorizationkey: authorizationkey.optional() },
+    body: z.union([
+      z.strictObject({ ...login, app: z.literal('Varnel') }),
+      z.strictObject({ ...login, dob: date, app: filled }),
+    ]),
+  },
+  'BFFService/v1.0/login/authenticate': {
+    headers: withPage,
+    body: z.strictObject({ ...login, userRole: filled, dob: date.or(z.literal('')) }),
+  },
+  'BFFService/v1.0/login/empauthenticate': {
+    headers: withPage,
+    body: z.strictObject({ ...login, app: z.literal('empPortal') }),
+  },
+  'BFFService/login/generateotp': {
+    headers: withPage,
+    body: z.strictObject({ userId: filled, transactionName: z.literal('Reset Password') }),
+  },
+  [`${platform}login/authenticate`]: {
+    headers: withPage,
+    body: z.strictObject({ ...login, userRole: filled, dob: date }),
+    reply: z.object({ idamId: filled }),
+  },
+  [`${platform}social/login/authenticate`]: {
+    body: z.strictObject({ uniquekey: filled }),
+    reply: z.object({ token: filled }),
+  },
+
+  'BFFService/login/validateotp': {
+    headers: plain,
+    body: z.strictObject({ idamId: filled, otp: digits, otpReference: filled }),
+    reply: z.object({ resultInfoList }),
+  },
+  'BFFService/login/resendotp': {
+    headers: { 'content-type': json },
+    body: z.strictObject({ idamId: filled, context: z.literal('signin') }),
+    reply: z.object({ resultInfoList }),
+  },
+  'BFFService/login/agent/reset/validlink': {
+    headers: plain,
+    body: z.strictObject({ emailData: filled }),
+    reply: z.object({ resultInfoList }),
+  },
+  'BFFService/login/agent/resetpassword': {
+    headers: plain,
+    body: z.strictObject({
+      idamId: filled,
+      mobileOtp: digits,
+      mobileOtpRef: filled,
+      password: secret,
+      confirmpassword: secret,
+    }),
+    reply: z.object({ resultInfoList }),
+  },
+
+  'BFFService/mpin/loginmpin': {
+    headers: { ...plain, authorizationkey },
+    body: z.strictObject({
+      mpin: filled,
+      // A box that isn't ticked gives no value.
+      rememberme: z.boolean().nullable(),
+      mobileNumber: filled,
+      appId: secret,
+      deviceId: secretOrEmpty,
+      userKey: filled,
+      userRole: z.literal('Agent'),
+    }),
+  },
+  [`${platform}mpin/disablempin`]: {
+    headers: { ...signedIn, channel: secret },
+    body: z.strictObject({ appId: secret, userRole: filled }),
+  },
+  // What a deployment has for this is open: no other application registers an MPIN.
+  'BFFService/mpin/registermpin': {
+    headers: signedIn,
+    body: z.strictObject({ mpin: secret, mobileNumber: digits, appId: secret, deviceId: secretOrEmpty }),
   },
 }

@@ -5,7 +5,9 @@ import type { SqlDatabase } from './sql'
 
 /** SQLite for browsers. The database lives in memory, and is saved as a file after every transaction. */
 export async function openSqlite(name: string): Promise<SqlDatabase> {
-  const [{ Database }, files] = await Promise.all([initSqlJs({ locateFile: () => engine }), openFiles()])
+  // An engine that can't be fetched is an error to whoever opens the database, and needs no lines in the console.
+  const start = initSqlJs({ locateFile: () => engine, printErr: () => {} })
+  const [{ Database }, files] = await Promise.all([start, openFiles()])
   const database = new Database(await files.read(name))
 
   return {

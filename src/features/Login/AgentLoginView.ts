@@ -52,7 +52,7 @@ function enter(reply: Partial<LoginReply>, { userId }: Entry): Outcome | undefin
     return { text: text.AGENTS_ONLY }
 
   if (!isPhoneApp()) session.set('fromLogedInUser', location.pathname)
-  signIn.storeEntitlements(reply.data)
+  signIn.storeEntitlements(reply.data, 'Varnel')
   session.set('isNRI', reply.isNRI)
 
   if (code) return refusals[code] ?? { text: resultText(code) }
@@ -82,7 +82,8 @@ export class AgentLoginView extends SignInForm {
       RedirectURL: signIn.redirectUrl(),
       AuthorizationKey: AuthorizationKey(userId),
     }),
-    body: ({ userId, password }: Entry) => ({ userId, password, app: currentApp.name }),
+    // Wherever agents sign in, this is where they go on.
+    body: ({ userId, password }: Entry) => ({ userId, password, app: 'Varnel' }),
     ahead: () => void Promise.all([import('./otp/Otp'), loadReferenceTables()]).catch(() => {}),
     enter,
     errors: { 30630: explained },

@@ -22,19 +22,30 @@ import './Notifications.css'
 
 const text = locale.getConfigs(HeaderLocale)
 
-/** A notification as the service keeps it. It goes back whole when it is marked as read. */
-interface Notification {
-  status: string
-  notificationMessage: string
+/** A notification as the service keeps it: all of it are texts. It goes back whole when it is marked as read. */
+const members = [
+  'userId',
+  'referenceId',
   /** The event's text in the tables, such as "AG_LAPSE_POLICY", and what goes into it, joined by commas. */
-  eventId?: string
-  messageParameters?: string
-}
+  'eventId',
+  'messageParameters',
+  'status',
+  'startDate',
+  'endDate',
+  'enteredDate',
+  'appId',
+  'notificationMessage',
+  'id',
+] as const
+type Notification = Record<(typeof members)[number], string>
+
+const whole = (sent: Partial<Notification>) =>
+  Object.fromEntries(members.map(name => [name, String(sent[name] ?? '')])) as Notification
 
 /** The services write English. A Hindi page says the same in its own words, where it has them. */
 function messageOf({ notificationMessage, eventId, messageParameters }: Notification): string {
   const own = locale.getLocale() === 'IN_Hi' && text[eventId as keyof typeof text]
-  return own && messageParameters ? filled(own, ...String(messageParameters).split(',')) : notificationMessage
+  return own && messageParameters ? filled(own, ...messageParameters.split(',')) : notificationMessage
 }
 
 const notificationwindow = widget('notificationwindow', class extends Popup {})
@@ -117,7 +128,7 @@ export class Notifications extends Container {
       limit: '7',
     })
     showBusy(this.notifications, true)
-    const { ok, body } = await request<{ notificationReminder: Notification[]; count: number }>(
+    const { ok, body } = await request<{ notificationReminder: Partial<Notification>[]; count: number }>(
       this,
       `${configUrl.common.QEV_ALERT_NOTIFICATIONS}?${query}`,
       { method: 'GET', signedIn: true },
@@ -133,7 +144,9 @@ export class Notifications extends Container {
     this.totalNotifications = count
     this.notifications.set({
       emptyText: text.ID_EMPTY_NOTIFICATIONS_MSG,
-      rows: rowsOf(list).filter(({ status }) => status === 'OPEN'),
+      rows: rowsOf(list)
+        .map(whole)
+        .filter(({ status }) => status === 'OPEN'),
     })
     return true
   }
