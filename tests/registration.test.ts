@@ -131,6 +131,33 @@ test('a customer of the earlier portal verifies the details on record, once', as
   Object.assign(account ?? {}, { isMigrated: true })
 })
 
+test('a customer of the earlier portal sees nothing before the details are verified, and leaves signed out', async () => {
+  const { state } = portal.services
+  const tokens = () => state.tokens.size
+  const before = tokens()
+  const leaves = async (page: Page) => {
+    await page.getByLabel('User ID/Email/Mobile').waitFor()
+    await expect.poll(tokens).toBe(before)
+    await goTo(page, 'widgets')
+    await page.waitForURL(/Pelvo\/#(BackTo)?MLogin$/)
+  }
+  const page = await portal.visit()
+  await signInToVerify(page)
+  await page.getByLabel('Policy Number').waitFor()
+  await goTo(page, 'widgets')
+  await page.waitForURL('**/#RegisterVerification')
+  await page.getByRole('link', { name: 'Login' }).click()
+  await leaves(page)
+
+  const own = state.policyHolders.filter(({ owner }) => owner === 'CU2001')
+  for (const policy of own) policy.owner = ''
+  await signInToVerify(page)
+  await page.getByRole('dialog').waitFor()
+  await press(page, 'OK')
+  await leaves(page)
+  for (const policy of own) policy.owner = 'CU2001'
+})
+
 test('a customer of the earlier portal moves policies to the account that is verified', async () => {
   const { state } = portal.services
   const page = await portal.visit()

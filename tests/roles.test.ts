@@ -1,7 +1,7 @@
 import type { Locator, Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { Refused } from '../services/server'
-import { enterOtp, expectStart, goTo, letIn, startPortal } from './portal'
+import { enterOtp, expectStart, goTo, letIn, signIn, startPortal } from './portal'
 
 const portal = startPortal()
 
@@ -141,6 +141,36 @@ test('who is a customer already confirms that account, and becomes a branch mana
   await press(page, 'OK')
   await confirm('CU2002', 'Agent@123')
   await page.getByText('Farida Sheikh').waitFor()
+})
+
+test('a link from a social service lets customers in, but takes nobody out of a session', async () => {
+  const { state, address } = portal.services
+  state.socialKeys.set('key-1', 'CU2002')
+  const page = await portal.visit()
+  await page.goto(`${address}Pelvo/#SocialLogin/key-1/google`)
+  await page.getByRole('heading', { name: 'Dashboard' }).waitFor()
+
+  state.socialKeys.set('key-2', 'GS2001')
+  await goTo(page, 'SocialLogin/key-2/google')
+  await page.waitForURL('**/Pelvo/#widgets')
+  const agent = await portal.visit()
+  await signIn(portal, agent)
+  for (const application of ['Varnel', 'Pelvo']) {
+    await agent.goto(`${address}${application}/#SocialLogin/key-2/google`)
+    await agent.waitForURL(/#(AgentWidgets|widgets)$/)
+  }
+  expect(state.socialKeys.has('key-2')).toBe(true)
+})
+
+test('an agent who signs in at the customers’ portal goes on in the agents’', async () => {
+  const page = await portal.visit()
+  await page.goto(`${portal.services.address}Pelvo/`)
+  await page.getByLabel('Login as').selectOption('Agent')
+  await enter(page, 'User Code', 'AG1001', '')
+  await enterOtp(portal, page)
+  await page.waitForURL('**/Varnel/#AgentWidgets')
+  await goTo(page, 'AgentDashboard')
+  await page.getByText('First Premium').first().waitFor()
 })
 
 test.each([

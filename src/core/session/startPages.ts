@@ -10,6 +10,8 @@ export const startPages = {
   customers: isPhoneApp() ? 'DashBoard' : 'widgets',
   groupSchemes: 'HestmereLanding',
   administration: 'Landing',
+  /** Customers who come from the earlier portal confirm their contact data first. */
+  verification: 'RegisterVerification',
 } as const
 
 export type StartPage = (typeof startPages)[keyof typeof startPages]
@@ -58,4 +60,7 @@ export function otherHome(): string | undefined {
 }
 
 /** Where whoever is signed in begins. A start at the plain address, a wrong one and another role's lead there. */
-export const startPage = (): StartPage => ownRoles()[session.get('userRole')] ?? Object.values(ownRoles())[0]
+export function startPage(): StartPage {
+  if (session.get('firstLogin') === 'N') return startPages.verification
+  return ownRoles()[session.get('userRole')] ?? Object.values(ownRoles())[0]
+}

@@ -1,11 +1,12 @@
 import { dobFormatToServer } from '#core/formats/dates'
 import type { Reply } from '#core/services/call'
 import { configUrl } from '#core/services/config'
+import { startPage } from '#core/session/startPages'
 import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
 import { widget } from '#framework/widget'
 import { osName } from '#platform/device'
-import { isPhoneApp } from '#platform/phone'
+import { session } from '#platform/session'
 import { zv_number } from '#widgets/fields/number'
 import { zv_textupper } from '#widgets/fields/text'
 import { premiumfield } from '../shared/PremiumField'
@@ -124,7 +125,8 @@ export class RegistrationForm extends SignUpForm {
 
   protected override nextRoute(userId: string): string {
     if (!this.known) return super.nextRoute(userId)
-    return isPhoneApp() ? 'DashBoard' : 'widgets'
+    session.remove('firstLogin')
+    return startPage()
   }
 }
 

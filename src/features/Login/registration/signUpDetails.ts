@@ -1,6 +1,7 @@
 import { autoConvertDateFormat } from '#core/formats/dates'
 import { jsonHeader, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
+import { signOut } from '#core/session/signOut'
 import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
 import { alert } from '#framework/MessageBox'
@@ -36,7 +37,10 @@ const reasons: Record<string, string> = {
 /** A joint policy counts as its first holder's. */
 const genders: Record<string, string> = { M: '1', J: '1', F: '2' }
 
-/** Fills the form with what is on record. Without a policy of the customer's own there is nothing to verify. */
+/**
+ * Fills the form with what is on record. Without a policy of the customer's own there is nothing to verify, and the
+ * session ends.
+ */
 export async function loadSignUpDetails(form: RegistrationForm): Promise<void> {
   const { ok, body } = await request<SignUpDetails>(form, configUrl.pelvo.REGISTER_VERIFICATION_DETAILS_URL, {
     method: 'GET',
@@ -51,6 +55,7 @@ export async function loadSignUpDetails(form: RegistrationForm): Promise<void> {
       text.ID_SIGNUP_DISCLAIMER_CHECK_ALERT,
       refusal || text.ID_SIGNUP_MIGRATED_USER_NO_POLICY_MESSAGE,
     )
+    signOut()
     return router.redirectTo(refusal ? 'Login' : 'BackToMLogin')
   }
   form.fill(body, {

@@ -3,6 +3,7 @@ import { channelHeader } from '#core/services/ChannelDescriptor'
 import { jsonHeader, plainHeaders, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { currentApp } from '#core/session/currentApp'
+import { startPage } from '#core/session/startPages'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { locale } from '#core/texts/locale'
 import { alert, ask } from '#framework/MessageBox'
@@ -65,7 +66,7 @@ function enter(reply: Partial<LoginReply>, entry: Entry): Outcome | undefined {
   if (reply.firstLogin === 'N' && roles.includes('CUSTOMER')) {
     session.set('firstLogin', 'N')
     session.set('verified', true)
-    router.redirectTo('RegisterVerification')
+    router.redirectTo(startPage())
   } else goOn(reply)
 }
 

@@ -1,3 +1,5 @@
+import { signOut } from '#core/session/signOut'
+import { startPage, startPages } from '#core/session/startPages'
 import { locale } from '#core/texts/locale'
 import { html } from '#framework/markup'
 import { router } from '#framework/router'
@@ -6,11 +8,17 @@ import { recoveryLocale } from '../recovery/recoveryLocale'
 
 const text = locale.getConfigs(recoveryLocale)
 
+function leave(): void {
+  // There is no other way out for a customer who won't confirm the contact data.
+  if (startPage() === startPages.verification) signOut()
+  // What is done stands under this very address.
+  router.redirectTo('MLogin', true)
+}
+
 /** The way back to the sign-in, at the end of every screen of recovery and registration. */
 export const backToLogin = () =>
   zv_label({
     cls: 'center',
-    // What is done stands under this very address.
     text: html`${text.ID_Login_Label_BackTo}
-      <a href="#MLogin" @click=${() => router.redirectTo('MLogin', true)}>${text.ID_Login_Label_Login}</a>`,
+      <a href="#MLogin" @click=${leave}>${text.ID_Login_Label_Login}</a>`,
   })
