@@ -1,0 +1,23 @@
+import { expect, test, vi } from 'vitest'
+import { http } from '#framework/http'
+import { landing } from './Landing'
+
+const registered = { mpin: 'kept', userKey: 'AG1001' }
+
+test.each([
+  ['https://services.example/registermpin', null, 'Set MPIN'],
+  ['https://services.example/registermpin', registered, 'Disable MPIN'],
+  ['', registered, 'Disable MPIN'],
+  // Nobody could set one.
+  ['', null, undefined],
+])('with %j to register an MPIN at, and %j on the phone, home offers %s', async (address, record, offer) => {
+  MPIN_REGISTER_URL = address
+  vi.spyOn(http, 'send').mockResolvedValue({ status: 500, text: '' })
+  const read = vi.fn(async () => JSON.stringify(record))
+  window.phoneBridge = { secureStore: { get: read, set: async () => {} } }
+  const home = landing()
+  await vi.waitFor(() => expect(read).toHaveBeenCalled())
+  await new Promise(done => setTimeout(done))
+  const { hidden, text } = home.mpinButton
+  expect(hidden ? undefined : text).toBe(offer)
+})
