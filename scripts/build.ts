@@ -9,7 +9,7 @@ import { planPages } from '../reference/planPages'
 import { script } from '../reference/script'
 import { translatorScripts } from '../reference/translators'
 import { visitorPortal } from '../reference/visitorPortal/index'
-import { firstForm } from '../src/app/Varnel/firstForm'
+import { firstForm, incomplete } from '../src/app/Varnel/firstForm'
 import { greeting } from '../src/features/Login/greeting'
 
 /**
@@ -51,8 +51,16 @@ async function page(): Promise<string> {
   const { default: english } = await import('../src/features/Login/LoginLocale.IN_En')
   const { default: hindi } = await import('../src/features/Login/LoginLocale.IN_Hi')
   const forms = {
-    IN_En: { script: languages.IN_En.script, form: firstForm(english, greeting.IN_En) },
-    IN_Hi: { script: languages.IN_Hi.script, form: firstForm({ ...english, ...hindi }, greeting.IN_Hi) },
+    IN_En: {
+      script: languages.IN_En.script,
+      form: firstForm(english, greeting.IN_En),
+      incomplete: incomplete.IN_En,
+    },
+    IN_Hi: {
+      script: languages.IN_Hi.script,
+      form: firstForm({ ...english, ...hindi }, greeting.IN_Hi),
+      incomplete: incomplete.IN_Hi,
+    },
   }
   const html = readFileSync(join(root, 'src/app/Varnel/index.html'), 'utf8')
     .replace('{ LANGUAGES }', () => JSON.stringify(forms).replaceAll('</', '<\\/'))

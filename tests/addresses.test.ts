@@ -15,7 +15,7 @@ test.each(['AgentWidgets', 'AgentLanding', 'AgentDashboard', 'Help', 'RateUs', '
 test('a link whose page could not be fetched works again once it can', async () => {
   const page = await portal.visit()
   await signIn(portal, page)
-  await page.route('**/*.js', route => route.abort())
+  for (const files of ['**/*.js', '**/*.css']) await page.route(files, route => route.abort())
   await goTo(page, 'Collections')
   await page.getByText('Unable to Connect the service, Please try again later').waitFor()
   await page.getByRole('button', { name: 'Cancel' }).click()
@@ -25,7 +25,6 @@ test('a link whose page could not be fetched works again once it can', async () 
 
   // A page can do without its style sheet, and gets it later.
   await page.unroute('**/*.js')
-  await page.route('**/*.css', route => route.abort())
   await goTo(page, 'Collections')
   await page.getByText('This area is not part of this portal yet.').waitFor()
   const alignment = () => page.locator('.standin').evaluate(element => getComputedStyle(element).textAlign)

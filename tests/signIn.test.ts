@@ -83,6 +83,24 @@ test('what an agent types and sends before the application is there is not lost'
   await page.locator('.otp').waitFor()
 })
 
+test('the page asks again for the scripts that it needs, and then offers to reload', async () => {
+  const page = await portal.visit()
+  const needed = ['**/index-*.js', '**/configurls.js']
+  for (const file of needed) await page.route(file, route => route.abort(), { times: 1 })
+  await page.reload()
+  await page.getByLabel('User Code').fill('AG1001')
+  await page.getByLabel('Password').fill('Agent@123')
+  await page.keyboard.press('Enter')
+  await page.locator('.otp').waitFor()
+
+  await page.route(needed[1], route => route.abort())
+  await page.goto(`${portal.services.address}Varnel/?new`)
+  await page.getByText('The page could not be loaded completely.').waitFor()
+  await page.unroute(needed[1])
+  await page.getByRole('button', { name: 'Reload' }).click()
+  await page.locator('.agentloginview').waitFor()
+})
+
 describe('a refused sign-in says why and keeps what was typed', () => {
   const cases: [userId: string, password: string, text: string][] = [
     ['AG1002', 'wrong', 'The entered Password is invalid. Please enter a valid Password.'],

@@ -29,3 +29,14 @@ const field = (name: string, label: string, attributes: string) => `<div class="
       <label for="first-${name}">${label}<span class="star" aria-hidden="true">*</span></label>
       <input id="first-${name}" name="${name}" ${attributes} autocapitalize="off" spellcheck="false" required>
     </div>`
+
+const box = (text: string, reload: string) => `<dialog id="incomplete" class="messagebox">
+  <div class="text">${text}</div>
+  <div class="buttons"><button>${reload}</button></div>
+</dialog>`
+
+/** What the page says when the application can't be had. */
+export const incomplete = {
+  IN_En: box('The page could not be loaded completely. Please check your connection.', 'Reload'),
+  IN_Hi: box('पेज पूरा लोड नहीं हो सका। कृपया अपना कनेक्शन जांचें।', 'फिर से लोड करें'),
+}

@@ -2,6 +2,11 @@
  * Sets what the deployment's configuration script leaves out. The build takes the values from `config/defaults.js`.
  */
 const page = globalThis as Record<string, unknown>
+
+// When the script doesn't arrive, the page asks for it again.
+while (!('SERVER_IP_ADDRESS' in page))
+  await new Promise(done => document.addEventListener('load', done, { capture: true, once: true }))
+
 for (const [name, value] of Object.entries(import.meta.env.DEFAULTS)) page[name] ??= value
 
 // The page's policy allows for the maps service. Where there are no maps, its scripts have no business here.

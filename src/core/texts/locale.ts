@@ -26,7 +26,9 @@ export const locale = {
 
   getLocale(): LanguageId | undefined {
     if (!locale.localeObj) {
-      if (!session.get(languageKey)) session.set(languageKey, locale.getDefaultCountry())
+      // A browser that keeps nothing has forgotten what the page was chosen by.
+      if (!session.get(languageKey))
+        session.set(languageKey, import.meta.env.LANGUAGE ?? locale.getDefaultCountry())
       locale.localeObj = locale.createLocaleObj(session.get(languageKey))
     }
     return locale.localeObj
