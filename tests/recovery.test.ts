@@ -83,8 +83,15 @@ test.each(['browser', 'phone app'])(
   },
 )
 
-test('a reset that nobody asked for leads to the sign-in', async () => {
+test('a reset outlives a reload, but once it is left, it leads to the sign-in', async () => {
   const page = await portal.visit()
+  await page.evaluate(() => sessionStorage.setItem('otpData', '{"otpRef":"R","userId":"AG1001"}'))
+  await goTo(page, 'ResetPassword')
+  await page.getByLabel('Enter OTP').waitFor()
+  await page.reload()
+  await page.getByLabel('Enter OTP').waitFor()
+  await goTo(page, 'ForgotPwd')
+  await page.getByLabel('Captcha').waitFor()
   await goTo(page, 'ResetPassword')
   await page.waitForURL('**#BackToMLogin')
   await page.getByLabel('User Code').waitFor()

@@ -11,6 +11,7 @@ const routesOf = {
   openedLink: /^\w+\/verfiyEmailLink\//,
   otpData: /^(ForgotPwdMessage|[Rr]esetPassword)$/,
   otpSentMsg: /^[Rr]esetPassword$/,
+  forgotUserIdMsg: /^ForgotUserIdMessage$/,
 }
 
 /** Looks after these records from now on. The areas that keep them may not be loaded when somebody else comes. */

@@ -85,13 +85,13 @@ export class OtpAndPassword extends Container {
     const { resultCode: code } = result
     if (code === 'BM00015') {
       // The agent hears it at the sign-in, which is next.
-      alert(words.ALERT, result.resultDesc || resultText(code))
+      alert(words.ALERT, resultText(code))
       router.redirectTo('Login')
     } else if (code === 'BM00016') {
       if (body.idamId) session.set('agentIdamId', body.idamId)
       this.otpForm.otppassword.reset()
       this.otpForm.otppassword.focus()
-      tell(this, result.resultDesc || resultText(code))
+      tell(this, resultText(code))
     } else tell(this, code === '4272' ? text.ID_ROLEDISABLED_LOGIN : reasonOf(result))
   }
 }

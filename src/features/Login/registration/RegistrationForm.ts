@@ -16,7 +16,7 @@ import { RegistrationModel, RegistrationModelNRI } from './models'
 import { registrationLocale } from './registrationLocale'
 import { SignUpForm, type SignUpReply } from './SignUpForm'
 import type { SignUpDetails } from './signUpDetails'
-import { customerReasons, customerRefusals } from './signUpRefusals'
+import { customerReasons, customerRefusals, newcomerRefusals } from './signUpRefusals'
 
 const text = locale.getConfigs(registrationLocale)
 const { Common } = locale.getConfigs(constants)
@@ -120,7 +120,7 @@ export class RegistrationForm extends SignUpForm {
     const message = codeText(reply.body.message)
     if (refusalCode(reply) === severalReasons)
       this.refuseAll(message, customerReasons(entry, this.policyNumber.value), reply)
-    else this.refuse(customerRefusals(entry, message), reply)
+    else this.refuse({ ...customerRefusals(entry, message), ...(!this.known && newcomerRefusals) }, reply)
   }
 
   protected override nextRoute(userId: string): string {

@@ -89,7 +89,8 @@ async function onValidOtpPassword(emailData: string): Promise<void> {
   if (code === 'BM00011' && body.otpRefNumber && body.idamId) {
     session.set('agentOtpRef', body.otpRefNumber)
     session.set('agentIdamId', body.idamId)
-    return router.redirectTo('OtpPassword')
+    // The link is used up: no way back may lead there.
+    return router.replace('OtpPassword')
   }
   const isKnown = ['BM00009', 'BM00010', 'BM00011', 'BM00027'].includes(code)
   const page = otpandpassword()

@@ -4,8 +4,10 @@ import { configUrl } from '#core/services/config'
 import { signOut } from '#core/session/signOut'
 import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
+import { fieldOf } from '#framework/Form'
 import { alert } from '#framework/MessageBox'
 import { router } from '#framework/router'
+import { session } from '#platform/session'
 import type { RegistrationForm } from './RegistrationForm'
 import { registrationLocale } from './registrationLocale'
 
@@ -67,4 +69,6 @@ export async function loadSignUpDetails(form: RegistrationForm): Promise<void> {
     mobileNumber: Number(body.mobileNumber) || null,
     gender: genders[String(body.policyMasterGender).toUpperCase()] ?? '',
   })
+  // The first that can be corrected.
+  if (session.get('firstLogin')) fieldOf(form, 'mobileNumber')?.focus()
 }

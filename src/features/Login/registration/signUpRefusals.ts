@@ -34,9 +34,13 @@ export const customerRefusals = (entry: string, message?: string): Refusals => (
   30522: { text: text.ID_INVLAID_POLICY_PREMIUM, focus: entry },
   30525: { text: text.ID_INVLAID_PREMIUM, focus: entry },
   4645: { text: text.ID_SIGNUP_USERNAME_NULL_MESSAGE, focus: entry },
+})
+
+/** What only somebody new is told: who verifies an account knows of it. */
+export const newcomerRefusals: Refusals = {
   31009: { text: text.ID_USER_NOT_VALIDATED, inBox: true },
   '00': { text: text.ID_VAV_REGISTRATION_DUPLICATE_RECORDS, inBox: true },
-})
+}
 
 /** The same where the service lists several reasons. */
 export function customerReasons(entry: string, policyNumber: unknown): Refusals {
