@@ -15,7 +15,6 @@ import { qnicommonLocale } from '../qnicommonLocale'
 import { isGuest } from '../quotepage/waysOn'
 import { callQuoteService, illustrationRoute, isSignedIn, quoteRoute, say } from '../quoteService'
 import { records } from '../records'
-import { quoteRecords } from '../requests'
 import type { CompareQuoteReply, CompareQuoteRequest } from '../serviceTypes'
 import { comparepolicygrid } from './ComparePolicyGrid'
 import './CompareQuote.css'
@@ -71,7 +70,7 @@ export class CompareQuote extends QuoteScreen {
   ]
 
   override async load(): Promise<void> {
-    const { quote, answers } = quoteRecords()
+    const { quote, answers } = this
     const { compareProductList, gridCQIndex } = answers
     if (!compareProductList) return this.onPageBack()
     const request: CompareQuoteRequest = {
@@ -98,14 +97,14 @@ export class CompareQuote extends QuoteScreen {
 
   /** The choice outlives a reload, and the way to an illustration and back. */
   private onRadioButtonChange() {
-    quoteRecords().answers.gridCQIndex = this.comparepolicygrid.gridIndex
+    this.answers.gridCQIndex = this.comparepolicygrid.gridIndex
     records.save('QUOTEREQ')
     this.quotefinal.set({ disabled: false })
   }
 
   /** From here on the quote is one of the chosen plan, with the age and the terms that were compared. */
   onNext(): void {
-    const { quote, answers } = quoteRecords()
+    const { quote, answers } = this
     const { gridIndex = 0, rows } = this.comparepolicygrid
     const row = rows[gridIndex]
     Object.assign(answers, {

@@ -16,7 +16,6 @@ import { amountRange, amountRules } from '../quoteform/amountRules'
 import { choose } from '../quoteform/quoteField'
 import { callQuoteService, quoteRoute, say } from '../quoteService'
 import { type ChosenPlan, type QuoteReq, records } from '../records'
-import { quoteRecords } from '../requests'
 import type { CoverageConfiguration } from '../serviceTypes'
 import { type CompareQuoteDataItem, comparequotedataitem } from './CompareQuoteDataItem'
 import { commonModes, commonMultiple, commonRange } from './commonLimits'
@@ -65,7 +64,7 @@ export class CompareQuoteCoverage extends QuoteScreen {
   }
 
   override async load(): Promise<void> {
-    const plans = quoteRecords().answers.products ?? []
+    const plans = this.answers.products ?? []
     const { modeOfPayment } = this.lastAnswers
     if (!plans.length) return this.onBack()
     const uncover = maskFor(this)
@@ -78,13 +77,12 @@ export class CompareQuoteCoverage extends QuoteScreen {
 
   /** What was answered last, be it compared yet or not. */
   private get lastAnswers(): Partial<QuoteReq> {
-    const { answers } = quoteRecords()
-    return answers.typed ?? answers
+    return this.answers.typed ?? this.answers
   }
 
   /** Nothing that was typed is lost to a reload, or on a way back. */
   private keepTyped() {
-    const { answers } = quoteRecords()
+    const { answers } = this
     if (this.cards.length < (answers.products?.length ?? 0)) return
     answers.typed = this.answersGiven()
     records.save('QUOTEREQ')
@@ -159,7 +157,7 @@ export class CompareQuoteCoverage extends QuoteScreen {
     })
     if (!isCommonValid || areValid.includes(false)) return
 
-    const { answers, quote } = quoteRecords()
+    const { answers, quote } = this
     const amount = Number(this.sumassured.value)
     quote.modeOfPayment = this.paymentFrequencyCQ.value
     Object.assign(answers, this.answersGiven(), {

@@ -86,7 +86,7 @@ export class CompareQuoteDataItem extends Container {
     return zv_label({
       cls: 'planname',
       text: html`<img src="modern/resources/ZOZCommon/images/newproducts/${productCode}.png" width="42" height="42" alt="" />
-        <h3 title=${productName}>${productName} <small>(${text.PLAN}-${productCode})</small></h3>
+        <h2 title=${productName}>${productName} <small>(${text.PLAN}-${productCode})</small></h2>
         <p>(${word(planType)}) · ${text.INDVIDUAL}</p>`,
     })
   }
