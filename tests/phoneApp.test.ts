@@ -127,13 +127,28 @@ test('a phone without a connection says so, and fetches the key once there is on
   await page.getByText('PROCEED').waitFor()
   const keys = () => portal.services.log.filter(({ address }) => address.endsWith('appdatacss')).length
   const before = keys()
-  await tell(page, 'touchstart')
+  for (const _ of [1, 2]) {
+    await tell(page, 'touchstart')
+    await tell(page, 'offline')
+  }
   await page.evaluate(() => Object.assign(window.phoneBridge?.network ?? {}, { type: 'wifi' }))
-  await tell(page, 'touchstart')
   await tell(page, 'online')
   await expect.poll(keys).toBe(before + 1)
+  expect(await asked(page)).toEqual([expect.stringContaining('No Internet Connection: ')])
   await tell(page, 'offline')
-  expect(await asked(page)).toEqual(Array(3).fill(expect.stringContaining('No Internet Connection: ')))
+  expect(await asked(page)).toHaveLength(2)
+})
+
+test('a phone that remembers the MPIN signs in as soon as there is a connection', async () => {
+  register()
+  const page = await portal.openApp(remembered(), context =>
+    context.addInitScript(() => Object.assign(window.phoneBridge?.network ?? {}, { type: 'none' })),
+  )
+  await page.getByText('PROCEED').waitFor()
+  expect(await page.getByRole('dialog').count()).toBe(0)
+  await page.evaluate(() => Object.assign(window.phoneBridge?.network ?? {}, { type: 'wifi' }))
+  await tell(page, 'online')
+  await page.getByText('Welcome, Asha Verma').waitFor()
 })
 
 test('an MPIN can be disabled at home', async () => {

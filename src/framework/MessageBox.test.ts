@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { ask, leaveBox } from './MessageBox'
 
 test.each([
@@ -11,4 +11,12 @@ test.each([
   expect(leaveBox()).toBe(true)
   expect(await answered).toBe(answer)
   expect(leaveBox()).toBe(false)
+})
+
+test('who leaves a box whose only button leads somewhere goes nowhere', async () => {
+  const goOn = vi.fn()
+  ask({ title: '', text: '', buttons: { upgrade: 'Upgrade' } }).then(goOn)
+  expect(leaveBox()).toBe(true)
+  await Promise.resolve()
+  expect([document.querySelector('dialog'), goOn.mock.calls]).toEqual([null, []])
 })

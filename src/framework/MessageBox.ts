@@ -74,18 +74,22 @@ export function closeBoxes(): void {
     box.close('')
 }
 
-/** The answers that decline what is asked, wherever their button stands. */
-const declining = ['no', 'cancel', 'skip'].map(answer => `[value=${answer}]`).join()
+/** The answers that decline what is asked, wherever their button stands, and those that have read what is said. */
+const leaving = [
+  ['no', 'cancel', 'skip'],
+  ['ok', 'close'],
+]
 
 /**
- * Leaves the box or sheet in front for the user, and says whether there was one. What is asked is declined; a box that
- * only says something is left by its last button.
+ * Leaves the box or sheet in front for the user, and says whether there was one. What is asked is declined. A box whose
+ * buttons all lead somewhere closes unanswered.
  */
 export function leaveBox(): boolean {
   const box = boxInFront()
-  const buttons = box?.querySelector(':scope > .buttons')
-  const button =
-    buttons?.querySelector<HTMLElement>(declining) ?? buttons?.querySelector<HTMLElement>(':last-child')
+  const button = leaving
+    .map(answers => answers.map(answer => `:scope > .buttons > [value=${answer}]`).join())
+    .map(selector => box?.querySelector<HTMLElement>(selector))
+    .find(Boolean)
   if (button) button.click()
   else box?.close('')
   return !!box

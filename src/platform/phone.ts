@@ -53,6 +53,13 @@ export const phone = (): PhoneBridge => window.phoneBridge ?? {}
 /** True when the page comes from the phone app's own files. */
 export const isPhoneApp = (): boolean => !/https?:\/\//.test(location.href)
 
+/** Whether the phone says that it has no connection. */
+export const isOffline = (): boolean => phone().network?.type === 'none'
+
+/** Done when the phone has a connection again. */
+export const comesOnline = (): Promise<unknown> =>
+  new Promise(done => document.addEventListener('online', done, { once: true }))
+
 /** Reads a record that the device keeps; nothing when there is none, or no store. */
 export async function readRecord<T>(store: DeviceStore | undefined, key: string): Promise<T | undefined> {
   try {

@@ -1,10 +1,10 @@
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
+import { startPage } from '#core/session/startPages'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
-import { findType } from '#framework/find'
 import { leaveBox } from '#framework/MessageBox'
 import { router } from '#framework/router'
-import { phone } from '#platform/phone'
+import { comesOnline, isOffline, phone } from '#platform/phone'
 
 const text = locale.getConfigs({
   IN_En: {
@@ -24,8 +24,6 @@ const text = locale.getConfigs({
   },
 })
 
-const isOffline = () => phone().network?.type === 'none'
-
 /** What the application does inside the phone app alone: the key, permissions, the network and the back button. */
 export function startPhoneApp(): void {
   if (isOffline()) {
@@ -34,15 +32,19 @@ export function startPhoneApp(): void {
   } else Qevsecureutil.baseajaxcall(true)
 
   seekAppPermissions()
-  if (phone().network) {
-    document.addEventListener('offline', showNoInternetMesssage)
-    document.addEventListener('touchstart', () => isOffline() && showNoInternetMesssage())
-  }
+  document.addEventListener('offline', showNoInternetMesssage)
   if (phone().dialogs) document.addEventListener('backbutton', onBackButton)
 }
 
-function showNoInternetMesssage(): void {
+let isTold = false
+
+/** Says so once, until there is a connection again. */
+async function showNoInternetMesssage(): Promise<void> {
+  if (isTold) return
+  isTold = true
   phone().dialogs?.confirm(text.OFFLINE, text.OFFLINE_TITLE, [text.RETRY])
+  await comesOnline()
+  isTold = false
 }
 
 async function seekAppPermissions(): Promise<void> {
@@ -57,13 +59,10 @@ async function seekAppPermissions(): Promise<void> {
 }
 
 async function onBackButton(event: Event): Promise<void> {
-  const menu = findType('leftmenulist')
-  if (menu) {
-    menu.hidden = true
-  } else if (leaveBox()) {
+  if (leaveBox()) {
     // What lies above the page goes before the page does.
     event.preventDefault()
-  } else if (['Login', 'AgentLanding', 'AgentWidgets', 'MPINLogin'].includes(router.hash)) {
+  } else if (['Login', 'AgentLanding', 'MPINLogin', startPage()].includes(router.hash)) {
     event.preventDefault()
     const answer = await phone().dialogs?.confirm(text.EXIT, text.CONFIRM, [words.NO, words.YES])
     if (answer === 2) phone().app?.exit()

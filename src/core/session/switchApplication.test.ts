@@ -39,9 +39,10 @@ test('the application that runs is not switched to', async () => {
 test.each([
   [200, { data: [{ app: 'Pelvo' }] }, ['Failure ']],
   [200, { ...refused('32511'), data: [] }, ['Application is not Validated']],
-  [200, { status: 200 }, []],
+  [200, { status: 200 }, ['Failure ']],
   [400, refused('32511'), ['Validation is pending for these details on another role']],
-  [400, refused('1'), []],
+  [400, refused('1'), ['Failure ']],
+  [400, { status: 400, resultInfoList: [{ resultCode: 7, resultDesc: 'Not now' }] }, ['Not now']],
   [500, '<html>', ['Unable to connect the service']],
   [0, '', ['Unable to connect the service']],
 ])('the user stays when the services answer %s %j', async (status, body, said) => {

@@ -76,7 +76,7 @@ export async function setEntitlementsOnWidgetClick(userRole: string, route: stri
 interface EntitlementsReply {
   status: unknown
   data: { resourceList?: EntitlementEntry[] }[]
-  resultInfoList: { resultCode: unknown }[]
+  resultInfoList: { resultCode: unknown; resultDesc?: string }[]
 }
 
 /** The features that the services grant; nothing when they refuse, which the user has then been told. */
@@ -93,14 +93,14 @@ async function askForEntitlements(
   })
   const list = reply.ok && rowsOf(reply.body.data)[0]?.resourceList
   if (list) return rowsOf(list)
-  const refusal = refusalOf(reply, withoutList)
-  if (refusal) alert(words.ALERT, refusal)
+  alert(words.ALERT, refusalOf(reply, withoutList))
 }
 
-function refusalOf({ ok, body }: Reply<EntitlementsReply>, withoutList: string): string | undefined {
+function refusalOf({ ok, body }: Reply<EntitlementsReply>, withoutList: string): string {
   const refused = Number(body.status) === 400
-  const notValidated = refused && String(body.resultInfoList?.[0]?.resultCode) === '32511'
+  const result = rowsOf(body.resultInfoList)[0]
   if (ok && body.data?.[0]) return withoutList
-  if (notValidated) return ok ? here.NOT_VALIDATED : text.VALIDATION_ERROR_MESSAGE
-  return ok || refused ? undefined : here.NO_SERVICE.trim()
+  if (refused && String(result?.resultCode) === '32511')
+    return ok ? here.NOT_VALIDATED : text.VALIDATION_ERROR_MESSAGE
+  return ok || refused ? result?.resultDesc || here.FAILURE : here.NO_SERVICE.trim()
 }

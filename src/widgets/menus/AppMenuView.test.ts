@@ -1,5 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { beforeEach, expect, test, vi } from 'vitest'
+import { currentApp } from '#core/session/currentApp'
+import { EntitlementsUtil } from '#core/session/EntitlementsUtil'
 import { http } from '#framework/http'
 import { session } from '#platform/session'
 import { zv_appmenuview } from './AppMenuView'
@@ -36,6 +38,44 @@ test('a package shows its modules, and a tap opens one', async () => {
   expect(location.hash).toBe('#CustomerAllPolicies/All')
 
   expect(await open('Unknown')).toEqual([])
+})
+
+test('customers are told of a service that is switched off, or asks for something first', async () => {
+  session.set('securityInfo', 'token')
+  const isOn = (featuredId: string, enabled: unknown) => ({ featuredId, enabled })
+  EntitlementsUtil.store([
+    isOn('payonlinerenewalpremium', true),
+    isOn('PayOnlineTopup', 'N'),
+    isOn('LoanInterestRepayment', false),
+    isOn('eServicesRegistration', 'Y'),
+  ])
+  const Pelvo = {
+    PayOnlineRenewalPremium: 'payPremium,mPayPremium',
+    PayOnlineTopup: 'PayTopUpPremium',
+    LoanInterestRepayment: 'loanInterestPremium',
+    ChangePassword: 'ChangePassword',
+    eServicesRegistration: 'OnlineLoanRequest,PremierServiceRegistration',
+  }
+  vi.stubGlobal('entitlement', { Pelvo })
+  currentApp.name = 'Pelvo'
+  const tap = async (route: string) => {
+    document.body.replaceChildren()
+    location.hash = ''
+    zv_appmenuview().moveTOModule({ moduleName: '', moduleIconCls: '', moduleRouteId: route })
+    return document.querySelector('dialog .text')?.textContent ?? location.hash
+  }
+  expect(await tap('payPremium/0')).toBe('#payPremium/0')
+  expect(await tap('DashBoard')).toBe('#DashBoard')
+  for (const route of ['PayTopUpPremium', 'loanInterestPremium', 'ChangePassword', 'unknown'])
+    expect(await tap(route)).toBe('This feature is currently unavailable!')
+
+  expect(await tap('PremierServiceRegistration')).toBe('#PremierServiceRegistration')
+  session.set('validationStatus', 'R')
+  expect(await tap('PremierServiceRegistration')).toContain('Verification of Mobile Number and Email ID')
+  session.set('premierServiceTag', 'N')
+  expect(await tap('OnlineLoanRequest')).toContain('Premier Services Registration is mandatory')
+  currentApp.name = 'Varnel'
+  expect(await tap('PayTopUpPremium')).toBe('#PayTopUpPremium')
 })
 
 test('without a session the menu leads to the sign-in', async () => {

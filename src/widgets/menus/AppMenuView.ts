@@ -11,7 +11,10 @@ import receipt_long from '@material-design-icons/svg/filled/receipt_long.svg?raw
 import support_agent from '@material-design-icons/svg/filled/support_agent.svg?raw'
 import { plainHeaders, request } from '#core/services/call'
 import { rowsOf } from '#core/services/rowsOf'
+import { currentApp } from '#core/session/currentApp'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
+import { locale } from '#core/texts/locale'
+import { alert } from '#framework/MessageBox'
 import { html, icon } from '#framework/markup'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
@@ -19,6 +22,9 @@ import { session } from '#platform/session'
 import { List } from '#widgets/content/lists'
 import { dataFile } from '#widgets/dataFile'
 import './AppMenuView.css'
+import { closedFeature } from './closedFeature'
+
+const INFO = locale.getConfigs({ IN_En: 'Info', IN_Hi: 'जानकारी' })
 
 /** What a package offers, as the module catalogue has it. */
 interface AppModule {
@@ -86,8 +92,13 @@ export class AppMenuView extends List<AppModule> {
     router.redirectTo('MyProfileDigitalKYC')
   }
 
+  /** Only the customers' services are switched on and off one by one. */
   moveTOModule({ moduleRouteId, forceRoute }: AppModule): void {
-    if (moduleRouteId) router.redirectTo(moduleRouteId, forceRoute)
+    if (!moduleRouteId) return
+    const isGated = currentApp.name === 'Pelvo' && moduleRouteId !== 'DashBoard'
+    const refusal = isGated && closedFeature(moduleRouteId)
+    if (refusal) alert(INFO, refusal)
+    else router.redirectTo(moduleRouteId, forceRoute)
   }
 }
 

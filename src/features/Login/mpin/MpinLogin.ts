@@ -13,7 +13,7 @@ import { alert } from '#framework/MessageBox'
 import { html } from '#framework/markup'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
-import { phone } from '#platform/phone'
+import { comesOnline, isOffline, phone } from '#platform/phone'
 import { session } from '#platform/session'
 import { zv_button } from '#widgets/content/button'
 import { zv_label } from '#widgets/content/label'
@@ -82,8 +82,16 @@ export class MpinLogin extends Container {
 
 export const mpinlogin = widget('mpinlogin', MpinLogin)
 
-/** Signs in without a form, with the MPIN that the phone remembers. */
+let attempt = 0
+
+/**
+ * Signs in without a form, with the MPIN that the phone remembers. Without a connection it waits for one, for as long as
+ * the agent stays on the page.
+ */
 export async function automaticMpinLogin(record: MpinData): Promise<void> {
+  const [own, route] = [++attempt, router.current]
+  if (isOffline()) await comesOnline()
+  if (own !== attempt || router.current !== route) return
   await Qevsecureutil.baseajaxcall()
   const { mpin, userRole: role } = record
   callMpingLogin({
@@ -130,6 +138,8 @@ async function callMpingLogin({
   })
   const result = resultOf(body)
   if (ok && result) return refuse(result, record, automatic)
+  // The phone says that the connection is gone.
+  if (automatic && isOffline()) return automaticMpinLogin(record)
   if (!ok || !body.token) return say(text.ID_LOGIN_GENERIC_TEXT)
   mpinData.write({ ...record, rememberme: !!body.rememberme, mpin: body.mpin ?? '' })
   hadleSuccessfullAgentLogin(body, role, record.userKey)

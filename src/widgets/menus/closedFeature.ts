@@ -1,0 +1,29 @@
+import { EntitlementsUtil } from '#core/session/EntitlementsUtil'
+import { locale } from '#core/texts/locale'
+import { session } from '#platform/session'
+import { ostrelLocale } from '#widgets/ostrelLocale'
+
+const text = locale.getConfigs(ostrelLocale)
+
+/** How the services write that a feature is switched off. */
+const off = ['', '0', 'false', 'N']
+
+/** Which routes belong to which feature. The customers' application loads this table before its own script. */
+const routesOfFeatures = () =>
+  (globalThis as { entitlement?: Record<string, Record<string, string>> }).entitlement?.Pelvo
+
+/** Why a customer can't go to a route of the customers' application now; nothing for one that is open. */
+export function closedFeature(route: string): string | undefined {
+  const [base] = route.split('/')
+  const feature = EntitlementsUtil.getKeyByValue(routesOfFeatures(), base)?.toLowerCase()
+  const entry = EntitlementsUtil.list?.find(({ featuredId }) => featuredId?.toLowerCase() === feature)
+  if (!entry || off.includes(String(entry.enabled ?? '')))
+    return text.ID_ONLINE_SERVICES_FEATURE_UNAVILABLE_LABEL
+
+  const isLoan = base === 'OnlineLoanRequest'
+  if (isLoan && session.get('premierServiceTag') === 'N')
+    return text.ID_ONLINE_SERVICES_MANDATORY_ACCESS_LABEL
+  const isUnverified = ['validationStatus', 'vlidateStatus'].some(key => /^[RN]$/.test(session.get(key)))
+  if (isUnverified && (isLoan || base === 'PremierServiceRegistration'))
+    return text.ID_ONLINE_SERVICES_MOBILE_EMAIL_MANDATORY_ACCESS_LABEL
+}
