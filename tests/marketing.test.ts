@@ -45,6 +45,8 @@ test('from home an agent gets to every list, and to the files behind it', async 
   const film = page.locator('video').first()
   await film.evaluate((video: HTMLVideoElement) => video.play())
   await expect.poll(() => film.evaluate((video: HTMLVideoElement) => video.currentTime)).toBeGreaterThan(0)
+  await page.getByRole('tab', { name: 'Posters' }).click()
+  await expect.poll(() => film.evaluate((video: HTMLVideoElement) => video.paused)).toBe(true)
 })
 
 test('a search finds words of title and description, and the groups of forms show their own', async () => {
@@ -56,7 +58,7 @@ test('a search finds words of title and description, and the groups of forms sho
   const search = page.getByLabel('Search')
   for (const [typed, found] of [
     ['HELVISTA', 1],
-    ['concession', 1],
+    [' concession ', 1],
     ['conc', 1],
     ['nothing like it', 0],
     ['', 7],

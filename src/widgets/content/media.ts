@@ -12,6 +12,16 @@ export const zv_video = widget(
     /** The picture shown until it plays. */
     poster = ''
 
+    /** It doesn't go on where nobody sees it, such as behind another tab. */
+    override connectedCallback(): void {
+      super.connectedCallback()
+      const hidden = new IntersectionObserver(([{ boundingClientRect }]) => {
+        if (!boundingClientRect.width) this.querySelector('video')?.pause()
+      })
+      hidden.observe(this)
+      this.signal.addEventListener('abort', () => hidden.disconnect())
+    }
+
     override draw(): void {
       render(
         html`<video src=${this.src} poster=${this.poster || nothing} preload="none" controls playsinline></video>`,

@@ -47,7 +47,7 @@ test('an agent reads one notification after the other, until none is left', asyn
     ['1', '<b>due</b>'],
     ['', 'No Notifications Available'],
   ]) {
-    document.querySelector<HTMLElement>('.markRead')?.click()
+    for (const _tap of [1, 2]) document.querySelector<HTMLElement>('.markRead')?.click()
     await vi.waitFor(() => expect([badge(), messages()]).toEqual([left, [shown]]))
   }
 })

@@ -56,6 +56,9 @@ export class Notifications extends Container {
   /** How many there are on the server; it wants to hear that with the next request. */
   totalNotifications = 0
 
+  /** Those that the user has read in this session. */
+  #marked = new Set<Notification>()
+
   notificationsRef = zv_button({
     icon: bell,
     tooltip: text.ID_NOTIFICATIONS,
@@ -152,12 +155,18 @@ export class Notifications extends Container {
   }
 
   async markMsgRead(notification: Notification): Promise<void> {
+    // A second tap on the same one would count it twice.
+    if (this.#marked.has(notification)) return
+    this.#marked.add(notification)
     const { body } = await request<{ status: unknown }>(this, configUrl.common.QEV_SAVE_NOTIFICATIONS, {
       signedIn: true,
       headers: jsonHeader,
       body: { userId: recipient().userId, notificationReminderList: [{ ...notification, status: 'Close' }] },
     })
-    if (Number(body.status) !== 200) return serverError()
+    if (Number(body.status) !== 200) {
+      this.#marked.delete(notification)
+      return serverError()
+    }
     // The service's count is heeded only while there is something to count.
     this.count(this.notificationCount - 1)
     this.getNotificationsCount()
