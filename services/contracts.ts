@@ -1,5 +1,7 @@
 import { headerContracts } from './agent/headerContracts'
+import { contentContracts } from './content/contentContracts'
 import type { Contract } from './contract'
+import { locatorContracts } from './locators'
 import { branchManagerContracts } from './login/branchManagerContracts'
 import { recoveryContracts } from './login/recoveryContracts'
 import { registrationContracts } from './login/registrationContracts'
@@ -14,6 +16,8 @@ const contracts: Record<string, Contract | Contract[]> = {
   ...registrationContracts,
   ...recoveryContracts,
   ...branchManagerContracts,
+  ...contentContracts,
+  ...locatorContracts,
 }
 
 /** The row of a call. One address may take several methods. */

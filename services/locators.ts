@@ -1,5 +1,7 @@
+import { z } from 'zod'
 import { Chance } from './agent/chance'
 import { someone } from './agent/people'
+import { type Contract, plain } from './contract'
 import { localities, type Place } from './maps/places'
 import type { Endpoint } from './server'
 
@@ -99,3 +101,13 @@ export const locatorEndpoints: Record<string, Endpoint> = {
   'BFFService/customer/doctorLocator/': search(doctorsAt),
   'BFFService/customer/officeLocator/': search(officesAt),
 }
+
+const contract: Contract = {
+  method: 'GET',
+  headers: { 'content-type': plain['content-type'] },
+  reply: z.object({ locatorInfoList: z.array(z.object({ city: z.string() })) }),
+}
+
+export const locatorContracts = Object.fromEntries(
+  Object.keys(locatorEndpoints).map(address => [address, contract]),
+)

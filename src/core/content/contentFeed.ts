@@ -17,6 +17,7 @@ export const isInPageLanguage = ({ langCode }: { langCode?: string }): boolean =
   langCode === langCodes[locale.getLocale() ?? 'IN_En']
 
 interface FeedOptions {
+  headers?: Record<string, string>
   /** The application that asks, as the content service names it. */
   channel?: string
   signedIn?: boolean
@@ -28,11 +29,11 @@ interface FeedOptions {
 export async function loadFeed<Item extends { langCode?: string }>(
   screen: { signal: AbortSignal } | undefined,
   address: string,
-  { channel = 'AgentApp', signedIn = true, everyLanguage = false }: FeedOptions = {},
+  { headers = {}, channel = 'AgentApp', signedIn = true, everyLanguage = false }: FeedOptions = {},
 ): Promise<Item[] | undefined> {
   const { ok, body } = await request<ContentFeedReply<Item>>(screen, `${address}/${channel}`, {
     method: 'GET',
-    headers: {},
+    headers,
     signedIn,
   })
   if (!ok || !Array.isArray(body.items?.data)) return undefined

@@ -1,5 +1,5 @@
 import { formatDateYmd } from '#core/formats/dates'
-import { request } from '#core/services/call'
+import { jsonHeader, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { after, type Component } from '#framework/Component'
 import { http } from '#framework/http'
@@ -94,7 +94,9 @@ export function catalogueRows<Name extends keyof typeof feeds>(
   table: Name,
 ): Promise<CatalogueRow<Name>[] | undefined> {
   const latest = async () =>
-    (await loadFeed(screen, feeds[table](), { signedIn: false }))?.map(item => rowOf(table, item))
+    (await loadFeed(screen, feeds[table](), { headers: jsonHeader, signedIn: false }))?.map(item =>
+      rowOf(table, item),
+    )
   return latestOrKept(screen, latest, () => storedRows(table))
 }
 

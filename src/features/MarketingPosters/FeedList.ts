@@ -29,6 +29,7 @@ export type DashboardCommon = {
 
 interface Feed {
   address: string
+  headers?: Record<string, string>
   /** The application that asks, where the content service keeps the feed for another one. */
   channel?: string
   /** Whether only signed-in users get it. */

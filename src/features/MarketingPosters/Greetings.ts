@@ -1,3 +1,4 @@
+import { jsonHeader } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { agentRecords } from '#core/session/agentRecords'
 import { locale } from '#core/texts/locale'
@@ -17,7 +18,11 @@ const text = locale.getConfigs(marketinglocale)
 
 /** The cards, in every language: the agent knows which one the customer reads. */
 export class GreetingsList extends FeedList {
-  feed = { address: configUrl.MARKETING_POSTERS_VIDEOS.GRREETINGS, everyLanguage: true }
+  feed = {
+    address: configUrl.MARKETING_POSTERS_VIDEOS.GRREETINGS,
+    headers: jsonHeader,
+    everyLanguage: true,
+  }
   template = (card: DashboardCommon): Content => picture(card.contentFile, card.title)
   override onItemTap = ({ contentFile }: DashboardCommon): void => {
     local.setRecord('GreetingUrl', { greetingUrl: contentFile })

@@ -1,0 +1,54 @@
+import { z } from 'zod'
+import { type Contract, filled, plain, signedIn } from '../contract'
+
+/** The lists of the content service. Those for agents want a token, the others none. */
+
+const feeds = 'BFFService/sales/dashboard'
+const json = { 'content-type': plain['content-type'] }
+
+/** Every member of an item is a text. */
+const reply = z.object({
+  totalrecords: z.number(),
+  items: z.object({
+    data: z.array(z.looseObject({ langCode: z.enum(['English', 'Hindi']) }).catchall(z.string())),
+  }),
+})
+
+const list = (headers: Contract['headers'] = {}): Contract => ({ method: 'GET', headers, reply })
+
+export const contentContracts: Record<string, Contract> = {
+  [`${feeds}/posters/`]: list(signedIn),
+  [`${feeds}/videos/`]: list(signedIn),
+  [`${feeds}/circulars/`]: list(signedIn),
+  [`${feeds}/news/`]: list(signedIn),
+  [`${feeds}/brochures/`]: list(signedIn),
+  [`${feeds}/greetings/`]: list({ ...signedIn, ...json }),
+  [`${feeds}/forms/`]: list(),
+  [`${feeds}/grievance/`]: list(),
+  [`${feeds}/plantypes/`]: list(),
+  [`${feeds}/products/`]: list(),
+  [`${feeds}/scrollText/`]: list(),
+  [`${feeds}/feedback/`]: list(json),
+  [`${feeds}/faq/`]: list(json),
+  [`${feeds}/images-banners/`]: {
+    ...list(),
+    reply: z.object({ items: z.object({ data: z.array(z.unknown()) }) }),
+  },
+  'BFFService/feedback/saveFeedback': {
+    headers: plain,
+    body: z.strictObject({
+      appName: filled,
+      feedbackText: z.string(),
+      userId: z.string().nullable(),
+      device: z.literal('Mobile'),
+      appRating: z.number().min(1).max(10).optional(),
+      questions: z.array(
+        z.strictObject({
+          questionId: z.string().regex(/^Q\d+$/),
+          questionText: filled,
+          rating: z.number().min(1).max(5),
+        }),
+      ),
+    }),
+  },
+}
