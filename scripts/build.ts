@@ -128,10 +128,12 @@ async function application(language: 'IN_En' | 'IN_Hi') {
 
 /** `width < 768px` leaves the build as `not (min-width: 768px)`, which older phones don't understand either. */
 function withoutNot(css: string): string {
-  return css.replace(
-    /\(not \(min-width:(\d+)px\)\)|not \(min-width:(\d+)px\)/g,
-    (_, inner, whole) => `(max-width:${(inner ?? whole) - 0.02}px)`,
-  )
+  return css
+    .replace(/\((not \(min-[^)]*\))\)/g, '$1')
+    .replace(
+      /not \(min-(\w+):([\d.]+)(\w+)\)/g,
+      (_, side, size, unit) => `(max-${side}:${size - 0.01}${unit})`,
+    )
 }
 
 /** Gives every module that the first page imports, however indirectly, to the page's own file. */

@@ -63,7 +63,29 @@ test('the main roads are open to phones that get no newer browser', async () => 
       .flatMap(sheet => [...sheet.cssRules])
       .flatMap(rule => (rule instanceof CSSMediaRule ? rule.conditionText : [])),
   )
-  expect(queries).toContain('(max-width: 767.98px)')
+  expect(queries).toContain('(max-width: 767.99px)')
   // They skip what stands under a query of the newer forms.
   expect(queries.filter(query => /[<>]|\bnot\b|\bor\b/.test(query))).toEqual([])
+})
+
+/** Leaves no room for a single letter. */
+function fillStorage() {
+  for (const storage of [sessionStorage, localStorage])
+    for (let size = 2 ** 22, at = 0; size >= 1; at++)
+      try {
+        storage.setItem(`photo ${at}`, 'x'.repeat(size))
+      } catch {
+        size /= 2
+      }
+}
+
+test('a phone whose storage is full signs in and quotes all the same', async () => {
+  const page = await portal.visit({ phone: true })
+  await page.evaluate(fillStorage)
+  await page.reload()
+  await page.evaluate(fillStorage)
+  await signIn(portal, page)
+  await quotePlan(page, '548')
+  await page.getByText('GST').first().waitFor()
+  expect(await page.evaluate(() => sessionStorage.securityInfo)).toBeUndefined()
 })
