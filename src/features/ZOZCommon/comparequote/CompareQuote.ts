@@ -92,7 +92,7 @@ export class CompareQuote extends QuoteScreen {
     this.quotefinal.set({ disabled: gridIndex === undefined })
     this.panel.hidden = false
     // A phone held sideways has room for the figures alone.
-    if (innerHeight < 480) this.comparepolicygrid.scrollIntoView()
+    if (innerHeight < Math.min(480, innerWidth)) this.comparepolicygrid.scrollIntoView()
   }
 
   /** The choice outlives a reload, and the way to an illustration and back. */
