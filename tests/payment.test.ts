@@ -11,6 +11,12 @@ test.each([true, false])('a customer pays at a gateway and comes back (on a phon
   const payNow = page.getByRole('button', { name: 'Pay Now' })
   await expect.poll(() => payNow.count()).toBe(3)
 
+  await page.context().setOffline(true)
+  await payNow.first().click()
+  await page.getByText('Unable to Connect the service').waitFor()
+  await page.getByRole('button', { name: 'OK' }).click()
+  await page.context().setOffline(false)
+
   // Who changes their mind finds the choice as it was.
   await payNow.first().click()
   await page.getByText('Premium 7: 1250.00').waitFor()

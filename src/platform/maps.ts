@@ -14,7 +14,8 @@ const patience = 30_000
  * Brings the service's script into the page, where it stays. Fails when it doesn't come, or not in time; the next call
  * tries again, or goes on waiting for it.
  */
-export function loadMaps(): Promise<void> {
+export async function loadMaps(): Promise<void> {
+  if (!MAPS_KEY) throw new Error('There is no key for the maps service')
   script ??= addScript().catch(error => {
     script = undefined
     throw error

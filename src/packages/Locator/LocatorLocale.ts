@@ -24,6 +24,7 @@ const IN_En = {
   GET_DIRECTION: 'Get Direction',
   CLOSE: 'Close',
   NO_MAP: 'Network is slow, please try again later',
+  WITHOUT_MAP: 'There is no map here. Found offices are in the list.',
 
   FROM: 'From',
   TO: 'To',
@@ -69,6 +70,7 @@ const IN_Hi: typeof IN_En = {
   GET_DIRECTION: 'रास्ता देखें',
   CLOSE: 'बंद करें',
   NO_MAP: 'नेटवर्क धीमा है, कृपया बाद में फिर से कोशिश करें',
+  WITHOUT_MAP: 'यहाँ नक्शा नहीं है। मिले हुए कार्यालय सूची में हैं।',
 
   FROM: 'कहां से',
   TO: 'कहां तक',

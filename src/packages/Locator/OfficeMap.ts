@@ -34,7 +34,7 @@ export class OfficeMap extends Container {
   failure = zv_label({
     cls: 'failure',
     hidden: true,
-    text: failure(text.NO_MAP, () => void this.load()),
+    text: MAPS_KEY ? failure(text.NO_MAP, () => void this.load()) : text.WITHOUT_MAP,
   })
   override items = [this.mapview, this.card, this.failure]
 
