@@ -73,17 +73,10 @@ const signedIn: Screen[] = [
 const branchManager: Screen[] = [
   ['CreateAgent', 'Resend Email', listPending],
   ['CreateAgent', 'Agent Sub Code', openAgent],
-  [
-    'BranchManager',
-    'Salary Roll Number',
-    page =>
-      page.evaluate(() =>
-        sessionStorage.setItem('employeeDetails', '{"empName":"Arjun","salaryRollNo":"7"}'),
-      ),
-  ],
   ['privacyPolicy', 'We keep what we need'],
 ]
 
+const newManager: Screen[] = [['BranchManager', 'Salary Roll Number']]
 const administrator: Screen[] = [['Landing', 'Administration']]
 
 const portal = startPortal()
@@ -92,14 +85,15 @@ describe('without a session', () => walk(beforeSignIn))
 describe('signed in', () => walk(signedIn, page => signIn(portal, page)))
 describe('a branch manager', () =>
   walk(branchManager, page => letIn(portal, page, 'priya.menon@qev.example')))
+describe('a branch manager who is new', () => walk(newManager, signInAsNewManager, { phone: false }))
 describe('an administrator', () =>
   walk(administrator, page => letIn(portal, page, 'admin@qev.example', 'Admin')))
 
-function walk(screens: Screen[], begin?: (page: Page) => Promise<void>) {
+function walk(screens: Screen[], begin?: (page: Page) => Promise<void>, visitor = { phone: true }) {
   let page: Page | undefined
   test.each(screens)('%s', async (route, text, before) => {
     if (!page) {
-      page = await portal.visit({ phone: true })
+      page = await portal.visit(visitor)
       await begin?.(page)
     }
     await before?.(page)
@@ -114,6 +108,16 @@ function walk(screens: Screen[], begin?: (page: Page) => Promise<void>) {
       expect(await faults(page)).toEqual([])
     }
   })
+}
+
+/** Phones offer agents alone the sign-in. */
+async function signInAsNewManager(page: Page) {
+  await page.getByLabel('Login as').selectOption('Branch Manager')
+  await page.getByLabel('QEV Email-Id').fill('arjun.das@qev.example')
+  await page.getByLabel('Password').fill('Agent@123')
+  await page.getByLabel('Date of Birth').fill('14081974')
+  await page.keyboard.press('Enter')
+  await page.waitForURL('**#BranchManager')
 }
 
 async function openDashboard(page: Page) {

@@ -82,21 +82,33 @@ function invite({ state, origin }: Call, { agencyCode, email }: BranchAgent): 'B
   return isKnown ? 'BM00014' : 'BM00013'
 }
 
-const listAgents: Endpoint = ({ state: { branchAgents } }) => ({
-  status: 200,
-  resultInfoList: [],
-  agents: branchAgents,
-  validatedUsers: branchAgents.filter(({ signUp }) => signUp === 'validated'),
-  pendingUsers: branchAgents.filter(({ signUp }) => signUp === 'pending'),
+const listAgents: Endpoint = ({ state: { branchAgents } }) => {
+  const list = (isListed = (_: BranchAgent) => true) =>
+    branchAgents.filter(isListed).map(({ name, agencyCode, doCode }) => ({ name, agencyCode, doCode }))
+  return {
+    status: 200,
+    resultInfoList: [],
+    agents: list(),
+    validatedUsers: list(({ signUp }) => signUp === 'validated'),
+    pendingUsers: list(({ signUp }) => signUp === 'pending'),
+  }
+}
+
+/** An agent's record as the agency master has it. */
+const recordOf = ({ doCode, signUp: _, ...known }: BranchAgent) => ({
+  ...known,
+  clubCode: 'BM',
+  commisiionEligibilityCode: 'C1',
+  doofficerCode: doCode,
+  branchCode: '97A',
+  subCode: '',
 })
 
 const findAgent: Endpoint = call => {
   const agent = agentOf(call)
   if (!agent) return { ...result('BM00012'), agentDetails: null }
   if (agent.signUp === 'validated') return { ...result('BM00007'), agentDetails: null }
-  const { doCode: doofficerCode, signUp: _, ...known } = agent
-  const codes = { clubCode: 'BM', commisiionEligibilityCode: 'C1', doofficerCode, branchCode: '97A' }
-  return { ...result('BM00008'), agentDetails: { ...known, ...codes, subCode: '' } }
+  return { ...result('BM00008'), agentDetails: recordOf(agent) }
 }
 
 const openAccess: Endpoint = call => {
@@ -130,7 +142,8 @@ const agentContact: Endpoint = call => {
   const account = call.state.find(call.body.agencyCode)
   const email = `${account?.name.replace(' ', '.').toLowerCase()}@agents.qev.example`
   const details = account && { agencyCode: account.userId, name: account.name, mobile: '9840012345', email }
-  return { ...result(agent || details ? '00' : 'BM00012'), agentDetails: agent ?? details ?? null }
+  const agentDetails = agent ? recordOf(agent) : (details ?? null)
+  return { ...result(agentDetails ? '00' : 'BM00012'), agentDetails }
 }
 
 export const branchManagerEndpoints: Record<string, Endpoint> = {

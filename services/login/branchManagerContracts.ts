@@ -12,7 +12,11 @@ const numbers = { pan: secretOrEmpty, aadhar: secretOrEmpty, passportNumber: sec
 /** Every agent is known by a code in capitals. */
 const aboutAgent = z.strictObject({ agencyCode: z.string().regex(/^[A-Z\d]+$/) })
 const answered = results.extend({ status: z.number() })
-const agents = z.array(z.object({ name: filled, agencyCode: filled, doCode: filled }))
+/** Null for an agent who can't be offered. */
+const withRecord = answered.extend({
+  agentDetails: z.object({ agencyCode: filled, name: filled }).nullable(),
+})
+const agents = z.array(z.strictObject({ name: filled, agencyCode: filled, doCode: filled }))
 
 export const branchManagerContracts: Record<string, Contract> = {
   'BFFService/login/branchmanager/submit': {
@@ -60,7 +64,11 @@ export const branchManagerContracts: Record<string, Contract> = {
     body: aboutAgent,
     reply: answered,
   },
-  'BFFService/login/agent/signup': { headers: { ...plain, ...signedIn }, body: aboutAgent, reply: answered },
+  'BFFService/login/agent/signup': {
+    headers: { ...plain, ...signedIn },
+    body: aboutAgent,
+    reply: withRecord,
+  },
   'BFFService/login/agent/submit': {
     headers: { ...plain, ...signedIn },
     body: z.strictObject({
@@ -84,7 +92,7 @@ export const branchManagerContracts: Record<string, Contract> = {
   'BFFService/login/agent/getAgContact': {
     headers: { ...plain, ...signedIn },
     body: aboutAgent,
-    reply: answered,
+    reply: withRecord,
   },
   'BFFService/login/agent/updateAgContact': {
     headers: { ...plain, ...signedIn },
