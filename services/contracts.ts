@@ -7,12 +7,14 @@ import { recoveryContracts } from './login/recoveryContracts'
 import { registrationContracts } from './login/registrationContracts'
 import { signInContracts } from './login/signInContracts'
 import { familyContracts } from './quotes/familyContracts'
+import { priceContracts } from './quotes/priceContracts'
 
 /** Every call that the portal makes, by its address. The rows stand beside the services that answer them. */
 const contracts: Record<string, Contract | Contract[]> = {
   ...signInContracts,
   ...headerContracts,
   ...familyContracts,
+  ...priceContracts,
   ...registrationContracts,
   ...recoveryContracts,
   ...branchManagerContracts,

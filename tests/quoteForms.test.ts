@@ -19,7 +19,14 @@ async function openForm(page: Page, { name, number, type }: Plan, age: number, m
   const records = {
     // A price that counted with the nearest birthday left its age here.
     QNIQUOTE: { quoteActivity: 'quickQuote', userInfo, age: age + 1, onEditQuote: false },
-    QUOTEREQ: { planType: type, productName: name, productCode: number, premiumPayingTerm: '0', ...more },
+    QUOTEREQ: {
+      planType: type,
+      productName: name,
+      productCode: number,
+      premiumPayingTerm: '0',
+      survivalBenefitOption: '0',
+      ...more,
+    },
     EAPP_AGE_DATA: dob,
   }
   await goTo(page, 'AgentWidgets')
@@ -52,7 +59,7 @@ test.each(plans.map(plan => [plan.number, plan]))(
     const amount = await answerForm(page, plan)
     await quoteTo(page, number === '516' ? /#zoz\/illustration\/ulip\/\w+$/ : undefined)
     const { policyTerm, premiumPayingTerm, typeOfAnnuity, sumAssured } = await saved(page)
-    if (number !== '533') expect(sumAssured).toBe(String(amount))
+    if (number !== '533') expect(Number(sumAssured)).toBe(amount)
     expect(Number(policyTerm) || Number(typeOfAnnuity)).toBeGreaterThan(0)
     if (plan.type !== 'Pension' || number === '622') expect(Number(premiumPayingTerm)).toBeGreaterThan(0)
     if (number === '516') return

@@ -73,7 +73,10 @@ test('a higher sum is applied and illustrated; a price that fails leaves the oth
   await page.reload()
   await expect.poll(() => higher.getByRole('radio').isChecked()).toBe(true)
   await documentBehind('Get Illustration')
-  expect(sent('biillustrationDetails')).toMatchObject({ modeOfPremiumPayment: 'Yearly', sumAssured: 125_000 })
+  expect(sent('biillustrationDetails')).toMatchObject({
+    modeOfPremiumPayment: 'Yearly',
+    sumAssured: '125000',
+  })
   await button('Back').last().click()
   await page.locator('.price').getByText('₹1,25,000').waitFor()
 })

@@ -26,6 +26,9 @@ export const quoteRecords = (): { quote: QniQuote; answers: QuoteReq } => ({
 
 export const yesNo = (answer: unknown) => (isYes(answer) ? 'Yes' : 'No')
 
+/** An amount that can be typed is a text for the services, also where a price has given another one. */
+const typed = (amount: QuoteReq['sumAssured']) => amount?.toString()
+
 function quoteAnswers(): QuoteAnswers {
   const { quote, answers } = quoteRecords()
   const { gender, firstName, lastName } = quote.userInfo
@@ -37,16 +40,16 @@ function quoteAnswers(): QuoteAnswers {
     age: Number(quote.age),
     policyTerm: answers.policyTerm,
     premiumPayingTerm: answers.premiumPayingTerm,
-    sumAssured: answers.sumAssured,
+    sumAssured: typed(answers.sumAssured),
     survivalBenefitOption: answers.survivalBenefitOption,
     riderEnable: isYes(answers.isChecked) ? 'YES' : 'NO',
     tobacoStatus: yesNo(answers.tobacco),
     modeOfPremiumPayment: answers.modeOfPayment,
     premiumAmount: answers.totalPremium,
-    singlePremium: answers.singlePremium,
+    singlePremium: typed(answers.singlePremium),
     typeOfAnnuity: answers.typeOfAnnuity,
     hospitalCashBenefit: answers.hcbvalue,
-    monthlyPension: answers.monthlyPension,
+    monthlyPension: typed(answers.monthlyPension),
     typeOfSelection: answers.typeOfSelection,
     gender,
     abRider: answers.abRider,
