@@ -6,6 +6,7 @@ import { branchManagerContracts } from './login/branchManagerContracts'
 import { recoveryContracts } from './login/recoveryContracts'
 import { registrationContracts } from './login/registrationContracts'
 import { signInContracts } from './login/signInContracts'
+import { paymentContracts } from './payment'
 import { familyContracts } from './quotes/familyContracts'
 import { priceContracts } from './quotes/priceContracts'
 
@@ -20,6 +21,7 @@ const contracts: Record<string, Contract | Contract[]> = {
   ...branchManagerContracts,
   ...contentContracts,
   ...locatorContracts,
+  ...paymentContracts,
 }
 
 /** The row of a call. One address may take several methods. */

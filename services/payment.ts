@@ -1,4 +1,6 @@
 import { randomInt } from 'node:crypto'
+import { z } from 'zod'
+import { type Contract, filled, plain, signedIn } from './contract'
 import { type Endpoint, Refused } from './server'
 
 /**
@@ -41,5 +43,12 @@ export const paymentEndpoints: Record<string, Endpoint> = {
   'BFFService/customerPayment/customerPaymentDetails': ({ body }) => {
     const payment = payments.get(String(body.transactionId))
     return payment ? { status: 200, ...payment } : { status: 404 }
+  },
+}
+
+export const paymentContracts: Record<string, Contract> = {
+  'BFFService/customerPayment/customerPaymentDetails': {
+    headers: { ...signedIn, 'content-type': plain['content-type'], locale: plain.locale },
+    body: z.strictObject({ transactionId: filled }),
   },
 }
