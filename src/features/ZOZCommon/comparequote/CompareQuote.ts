@@ -80,7 +80,7 @@ export class CompareQuote extends QuoteScreen {
     const { ok, body } = await callQuoteService<CompareQuoteReply>(
       this,
       configUrl.zoz.QNICOMMON_COMPAREQUOTE_DETAILS,
-      { body: request, mask: true },
+      { body: request, mask: true, reads: true },
     )
     const rows = rowsOf(body.quoteCompareIllustrationRS).map(row => ({ ...row, ...asRecord(row, noTexts) }))
     if (!ok || !rows.length) {

@@ -51,9 +51,15 @@ export class CompareQuoteCoverage extends QuoteScreen {
   compareQuoteForm = zv_form({ cls: 'common', items: [this.sumassured, this.paymentFrequencyCQ] })
   comparequotedataview = zv_container({ cls: 'comparequotedataview' })
   override content = [this.compareQuoteForm, this.comparequotedataview]
+  quoteButton = zv_button({
+    text: text.QUOTE_SMALL,
+    cls: 'main',
+    disabled: true,
+    handler: () => this.generateQuote(),
+  })
   override buttons = [
     zv_button({ text: text.BACK, cls: 'second', handler: () => this.onBack() }),
-    zv_button({ text: text.QUOTE_SMALL, cls: 'main', handler: () => this.generateQuote() }),
+    this.quoteButton,
   ]
 
   private cards: CompareQuoteDataItem[] = []
@@ -67,10 +73,11 @@ export class CompareQuoteCoverage extends QuoteScreen {
     const plans = this.answers.products ?? []
     const { modeOfPayment } = this.lastAnswers
     if (!plans.length) return this.onBack()
-    const uncover = maskFor(this)
+    const uncover = maskFor(this, { reads: true })
     const offers = await Promise.all(plans.map(plan => this.coverageOf(plan)))
     uncover()
     for (const [at, plan] of plans.entries()) if (!(await this.addProductsToStore(plan, offers[at]))) return
+    this.quoteButton.set({ disabled: false })
     choose(this.paymentFrequencyCQ, modeOfPayment)
     this.sumassured.focus()
   }

@@ -75,7 +75,7 @@ export class Illustration extends QuoteScreen {
     const { ok, body } = await callQuoteService<IllustrationReply>(
       this,
       configUrl.zoz.QNICOMMON_ILLUSTRATION_DETAILS,
-      { body: illustrationRequest(isLinked), mask: true },
+      { body: illustrationRequest(isLinked), mask: true, reads: true },
     )
     if (ok) {
       saveQuote(this.quoteNumber)
