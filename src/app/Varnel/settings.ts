@@ -4,7 +4,7 @@
 const page = globalThis as Record<string, unknown>
 
 // When the script doesn't arrive, the page asks for it again.
-while (!('SERVER_IP_ADDRESS' in page))
+while (typeof SERVER_IP_ADDRESS === 'undefined')
   await new Promise(done => document.addEventListener('load', done, { capture: true, once: true }))
 
 for (const [name, value] of Object.entries(import.meta.env.DEFAULTS)) page[name] ??= value
