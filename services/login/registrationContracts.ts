@@ -1,5 +1,5 @@
 import { z } from 'zod'
-import { type Contract, date, digits, filled, plain, results, secret, signedIn } from '../contract'
+import { type Contract, date, digits, filled, plain, results, signedIn } from '../contract'
 
 /** The calls by which people come to have an account, and confirm their contact data. */
 
@@ -160,22 +160,6 @@ export const registrationContracts: Record<string, Contract> = {
       isNRI: yesOrNo,
       userCode: filled,
       gender: z.enum(['1', '2', '']),
-    }),
-    reply: results,
-  },
-  'BFFService/login/agent/reset/validlink': {
-    headers: plain,
-    body: z.strictObject({ emailData: filled }),
-    reply: results,
-  },
-  'BFFService/login/agent/resetpassword': {
-    headers: plain,
-    body: z.strictObject({
-      idamId: filled,
-      mobileOtp: digits,
-      mobileOtpRef: filled,
-      password: secret,
-      confirmpassword: secret,
     }),
     reply: results,
   },

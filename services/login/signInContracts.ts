@@ -1,11 +1,9 @@
 import { z } from 'zod'
-import { type Contract, date, digits, filled, secret, secretOrEmpty, signedIn } from '../contract'
+import { type Contract, date, digits, filled, plain, secret, secretOrEmpty, signedIn } from '../contract'
 
 const json = z.literal('application/json')
 const platform = 'corvane-platform-services/v1.0/'
 
-/** The headers of most calls before the sign-in. */
-const plain = { 'content-type': json, channel: z.literal('TEST'), locale: z.enum(['IN_En', 'IN_Hi']) }
 /** A sign-in says besides to which page the services' e-mails shall lead. */
 const withPage = { ...plain, redirecturl: z.url() }
 /** The signature: MIS, a colon, and Base64. */

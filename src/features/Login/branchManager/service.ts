@@ -80,6 +80,8 @@ export const textsOf = <Name extends string>(
 ): Record<Name, string> =>
   Object.fromEntries(names.map(name => [name, String(record[name] ?? '')])) as Record<Name, string>
 
+const identityNumbers = ['pan', 'aadhar', 'passportNumber'] as const
+
 /**
  * The identity numbers as they travel: encrypted, what was typed before what is on record. A service that got none
  * would take it that there is none. Nothing when they can't be encrypted.
@@ -88,8 +90,8 @@ export async function hideNumbers(
   onRecord: IdentityNumbers,
   typed: Partial<IdentityNumbers>,
 ): Promise<Record<keyof IdentityNumbers, string> | undefined> {
-  const numbers = textsOf(onRecord, ['pan', 'aadhar', 'passportNumber'])
-  for (const name of ['pan', 'aadhar', 'passportNumber'] as const) {
+  const numbers = textsOf(onRecord, identityNumbers)
+  for (const name of identityNumbers) {
     const number = typed[name] || numbers[name]
     numbers[name] = number && (await Qevsecureutil.hideSecret(number))
     if (number && !numbers[name]) return undefined
