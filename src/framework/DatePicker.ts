@@ -84,6 +84,7 @@ export class DatePicker extends TextField {
           min="${this.yearFrom}-01-01"
           max="${this.yearTo}-12-31"
           ?disabled=${this.disabled || this.readOnly}
+          @click=${openCalendar}
           @change=${(event: Event) => this.#pick((event.target as HTMLInputElement).value)}
         />
       </span>
@@ -109,6 +110,15 @@ export class DatePicker extends TextField {
     // What was wrong with the one before is no longer said.
     if (this.message) this.set({ message: '' } as Settings<this>)
     this.onChange?.(this.value, this)
+  }
+}
+
+/** Some browsers open it only from a spot in the middle of their input. */
+function openCalendar({ currentTarget }: Event) {
+  try {
+    ;(currentTarget as HTMLInputElement).showPicker()
+  } catch {
+    // This one opens it by itself.
   }
 }
 

@@ -4,6 +4,8 @@ import { type Content, html, nothing } from './markup'
 /** A choice from a list that opens. */
 export class Select extends ChoiceField {
   placeholder = ''
+  /** As wide as the chosen text. Browsers alone make a select as wide as its longest one. */
+  fitting = false
 
   override draw(): void {
     super.draw()
@@ -13,7 +15,7 @@ export class Select extends ChoiceField {
   }
 
   protected override input(): Content {
-    return html`<select
+    const select = html`<select
       id=${this.inputId}
       name=${this.name || nothing}
       ?required=${this.required}
@@ -25,5 +27,8 @@ export class Select extends ChoiceField {
       ${this.row ? '' : html`<option value="" disabled hidden>${this.placeholder}</option>`}
       ${this.choices.map(({ value, text }) => html`<option value=${value}>${text}</option>`)}
     </select>`
+    if (!this.fitting) return select
+    const chosen = this.row?.[this.displayField] ?? this.placeholder
+    return html`<div class="fitting"><span aria-hidden="true">${chosen}</span>${select}</div>`
   }
 }

@@ -12,6 +12,7 @@ import './selects.css'
 export const languageSelect = () =>
   zv_select({
     cls: 'languageselect',
+    fitting: true,
     // Whoever can't read the page's language finds it too.
     label: 'Language / भाषा',
     rows: locale.locales,
@@ -36,6 +37,7 @@ export const applicationSelect = () => {
     valueField: 'appValue',
     value: currentApp.name,
     hidden: rows.length < 2,
+    fitting: true,
     onSelect: async ({ appValue, appName }, field) => {
       if (!(await switchApplication(String(appValue), String(appName)))) field.set({ value: currentApp.name })
     },
