@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { onMustReadUserClick } from '#core/content/helpPages'
+import { getFeedbackHelp, onMustReadUserClick } from '#core/content/helpPages'
 import { currentApp } from '#core/session/currentApp'
 import { http } from '#framework/http'
 import { router } from '#framework/router'
@@ -37,7 +37,7 @@ test.each([
   ['IN_En', 'https://qev.example/en.html'],
   ['IN_Hi', 'https://qev.example/hi.html'],
   ['other', undefined],
-])('the must-read page opens in the user’s language %s', async (language, page) => {
+])('help pages open in the user’s language %s, wherever it stands in their list', async (language, page) => {
   session.set('yuqLocaleValue', language)
   const data = [
     { langCode: 'Hindi', htmlFile: 'https://qev.example/hi.html' },
@@ -49,9 +49,11 @@ test.each([
   ]
   vi.spyOn(http, 'send').mockResolvedValue({ status: 200, text: JSON.stringify({ items: { data } }) })
   const open = vi.spyOn(window, 'open').mockReturnValue(null)
-  open.mockClear()
-  await onMustReadUserClick()
-  expect(open.mock.lastCall?.[0]).toBe(page)
+  for (const openPage of [onMustReadUserClick, getFeedbackHelp]) {
+    open.mockClear()
+    await openPage()
+    expect(open.mock.lastCall?.[0]).toBe(page)
+  }
   expect(document.querySelector('.mask')).toBeNull()
 })
 

@@ -103,6 +103,9 @@ async function leavesSession(
   return isOffLineAccess({ status: 401 }) === false
 }
 
+/** Whether there is an answer, if only an empty one: a service that has nothing to tell may send nothing at all. */
+export const hasAnswered = ({ ok, status, text }: Reply<object>): boolean => ok || (status === 200 && !text)
+
 /** Nobody goes on after awaiting this. */
 const never = new Promise<never>(() => {})
 

@@ -1,6 +1,5 @@
 import './RegistrationView.css'
-import { openHelp } from '#core/content/helpPages'
-import { configUrl } from '#core/services/config'
+import { onMustReadUserClick } from '#core/content/helpPages'
 import { locale } from '#core/texts/locale'
 import { html, markup } from '#framework/markup'
 import { widget } from '#framework/widget'
@@ -26,7 +25,7 @@ const help = () => [
       zv_button({
         text: text.TroubleShoot_Help_Blue,
         cls: 'link',
-        handler: () => void openHelp(`${configUrl.common.QEV_PELVO_FAQ}/CustomerApp`),
+        handler: () => void onMustReadUserClick(),
       }),
     ],
   }),
