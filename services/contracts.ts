@@ -1,3 +1,4 @@
+import { agentContracts } from './agent/agentContracts'
 import { headerContracts } from './agent/headerContracts'
 import { contentContracts } from './content/contentContracts'
 import type { Contract } from './contract'
@@ -13,6 +14,7 @@ import { priceContracts } from './quotes/priceContracts'
 /** Every call that the portal makes, by its address. The rows stand beside the services that answer them. */
 const contracts: Record<string, Contract | Contract[]> = {
   ...signInContracts,
+  ...agentContracts,
   ...headerContracts,
   ...familyContracts,
   ...priceContracts,

@@ -65,7 +65,7 @@ const signedIn: Screen[] = [
   ['agent/commissiongrowthdetails', 'Agent Code:AG1001', openDashboard],
   ['agent/targetSetAndModified', 'First Year Commission'],
   ['PlanYourCostRatio', 'Cost Ratio'],
-  ['PerformanceSummary', '37120727'],
+  ['PerformanceSummary', 'Additional IB'],
   ['ZiviveAgentDashboard', 'My Targets'],
   ['Collections', 'This area is not part of this portal yet.'],
 ]

@@ -34,7 +34,7 @@ test('an agent looks at the business, goes into a list and comes back to the sam
 
   await page.getByRole('button', { name: 'Team Ranking' }).click()
   await page.getByRole('button', { name: 'Performance Summary' }).click()
-  await page.getByText('37120727').waitFor()
+  await page.locator('.performancesummary li').first().waitFor()
   await page.getByRole('button', { name: 'Back' }).click()
   await expect.poll(() => current(page)).toBe('Team Ranking')
   await page.getByRole('button', { name: 'Back' }).click()
@@ -113,7 +113,7 @@ test('a dashboard whose services fail stands all the same', async () => {
   await targets.getByRole('button', { name: 'फिर से प्रयास करें' }).click()
   await targets.getByRole('heading', { name: 'पहला प्रीमियम' }).waitFor()
   await page.getByRole('button', { name: 'प्रदर्शन सारांश' }).click()
-  await page.getByText('37120727').waitFor()
+  await page.locator('.performancesummary li').first().waitFor()
   await page.getByRole('button', { name: 'वापस' }).click()
   await page.getByRole('heading', { name: 'डैशबोर्ड' }).waitFor()
 })

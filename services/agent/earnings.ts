@@ -68,18 +68,18 @@ const commissionGrowthDetails: Report = ({ commissions, year }, { rest }) => {
   }
 }
 
-const overridingPart = 0.05
-
-/** What the agent earns on the team's sales of a time. */
-const overriding = ({ team }: Business, within: (month: Date) => boolean) =>
-  Math.round(
-    sum(team, ({ sales }) =>
-      sum(
-        sales.filter(({ month }) => within(month)),
-        ({ premium }) => premium * overridingPart,
-      ),
+/** What the team has sold in a time. */
+export const teamPremium = ({ team }: Business, within: (month: Date) => boolean): number =>
+  sum(team, ({ sales }) =>
+    sum(
+      sales.filter(({ month }) => within(month)),
+      ({ premium }) => premium,
     ),
   )
+
+/** What the agent earns on it. */
+const overriding = (business: Business, within: (month: Date) => boolean) =>
+  Math.round(teamPremium(business, within) * 0.05)
 
 const overridingcommissiongraph: Report = business => ({
   overRidingCommissionList: Array.from({ length: 12 }, (_, at) => {
@@ -106,7 +106,15 @@ const teamranking: Report = ({ team, today }) => ({
       ),
     }))
     .sort((one, other) => other.trailingTFYPI - one.trailingTFYPI)
-    .map((agent, at) => ({ ...agent, trailingTFYPI: String(agent.trailingTFYPI), rank: at + 1 })),
+    .map((agent, at) => ({
+      ...agent,
+      trailingTFYPI: String(agent.trailingTFYPI),
+      numberOfLives: String(Math.ceil(agent.trailingTFYPI / 20_000)),
+      clubCode: at < 3 ? 'DM' : '',
+      agentType: 'AG',
+      mbg: 'Y',
+      rank: at + 1,
+    })),
 })
 
 const incomebreakup: Report = business => {
@@ -141,28 +149,6 @@ const incomebreakup: Report = business => {
     monthlyInfo: income(date => sameMonth(date, today), 1),
     yearlyInfo: income(date => financialYearOf(date) === year && date <= today, months),
   }
-}
-
-/**
- * What each step of the cost ratio asks for in first-year premium. Last year's was had at a ratio of 4; a lower one
- * takes more premium and brings more bonus.
- */
-export function premiumIncome(business: Business) {
-  const firstYearPremium = (year: number) =>
-    sum(business.sold(year), ({ instalment }) => instalment) +
-    overriding(business, month => financialYearOf(month) === year) / overridingPart
-  const sofar = firstYearPremium(business.year)
-  return [3, 3.5, 4, 4.5].map(ratio => {
-    const expected = (firstYearPremium(business.year - 1) * 4) / ratio
-    const row = {
-      SFYPI: sofar,
-      SFYPItobedone: Math.max(0, expected - sofar),
-      expectedSFYPI: expected,
-      basicIB: expected * (0.08 - ratio / 100),
-    }
-    const texts = Object.entries(row).map(([name, amount]) => [name, amount.toFixed()])
-    return { ...Object.fromEntries(texts), costRatio: ratio.toFixed(1) }
-  })
 }
 
 export const earningReports: Record<string, Report> = {

@@ -1,7 +1,8 @@
 import noPremiumIncome from '../../public/Varnel/modern/resources/AgentDashboard/data/PremiumIncome.json'
 import type { Endpoint } from '../server'
 import { claimReports } from './claims'
-import { earningReports, premiumIncome } from './earnings'
+import { earningReports } from './earnings'
+import { incentiveReports, premiumIncome } from './incentives'
 import { policyReports } from './policies'
 import { type Report, report } from './report'
 
@@ -25,16 +26,23 @@ const reports: Record<string, Report> = {
   'agentDashboard/getAgentPreferences': getAgentPreferences,
 }
 
-/** The dashboard's data file is the same for everyone, and so without figures. Agents who have some get them here. */
+/** It is a list, or the file for agents without figures. */
 const premiumIncomeFile: Endpoint = ({ state, headers }) => {
   const account = state.tokens.get(String(headers.authorization))
   return account?.policiesPerYear ? premiumIncome(state.businessOf(account)) : noPremiumIncome
 }
 
+const endpoints = (before: string, reports: Record<string, Report>, after = ''): Record<string, Endpoint> =>
+  Object.fromEntries(
+    Object.entries(reports).map(([name, count]) => [`${before}${name}${after}`, report(count)]),
+  )
+
+/** The dashboard's data files are the same for everyone. Whoever serves them may answer with the agent's own figures. */
+const files = 'Varnel/modern/resources/AgentDashboard/data/'
+
 /** The agent's own figures, counted from the agent's business. */
 export const agentEndpoints: Record<string, Endpoint> = {
-  ...Object.fromEntries(
-    Object.entries(reports).map(([name, count]) => [`AgentBFFService/${name}`, report(count)]),
-  ),
-  'Varnel/modern/resources/AgentDashboard/data/PremiumIncome.json': premiumIncomeFile,
+  ...endpoints('AgentBFFService/', reports),
+  ...endpoints(files, incentiveReports, '.json'),
+  [`${files}PremiumIncome.json`]: premiumIncomeFile,
 }

@@ -36,7 +36,7 @@ const agentPolicyDetails: Report = (business, { rest }) => ({
 })
 
 /** What has been sold of each type of plan in this calendar year and the last, as the portal's legend names them. */
-const agentPortfolio: Report = ({ policies, today }) => {
+const agentPortfolio: Report = ({ policies, today }, _, { userId }) => {
   const thisYear = today.getFullYear()
   const soldIn = (year: number) => policies.filter(({ commencement }) => commencement.getFullYear() === year)
   const [current, previous] = [soldIn(thisYear), soldIn(thisYear - 1)]
@@ -50,6 +50,7 @@ const agentPortfolio: Report = ({ policies, today }) => {
       const [previousYearPolicies, previousYearPremium, previousYearSumAssured] = figures(previous, planType)
       return {
         planType,
+        agencyCode: userId,
         currentYear: String(thisYear),
         previousYear: String(thisYear - 1),
         currentYearPolicies,

@@ -1,5 +1,5 @@
 import { formatDateYmd } from '#core/formats/dates'
-import type { Call, Endpoint } from '../server'
+import { type Call, type Endpoint, Refused } from '../server'
 import type { Account } from '../state'
 import type { Business, Policy } from './business'
 
@@ -12,7 +12,9 @@ export const report =
   call => {
     const account = call.state.tokens.get(String(call.headers.authorization))
     if (!account) return { status: 401 }
-    return { status: 200, ...count(call.state.businessOf(account), call, account) }
+    // Nobody is told of anybody else.
+    if (![undefined, account.userId].includes(call.headers.usercode as string)) return new Refused(403)
+    return { status: '200', ...count(call.state.businessOf(account), call, account) }
   }
 
 export const sum = <Row>(rows: Row[], amount: (row: Row) => number) =>

@@ -12,6 +12,7 @@ const send = vi.spyOn(http, 'send')
 const redirectTo = vi.spyOn(router, 'redirectTo').mockImplementation(() => {})
 
 const enter = (userId: string) => {
+  session.set('securityInfo', 'token')
   session.set('userId', userId)
   writeAgentRecord()
 }
@@ -43,7 +44,9 @@ test.each([
   [200, '{"status":401}'],
   [0, ''],
 ])('contact data refused with %i %s end no session, and are asked for again', async (status, text) => {
-  send.mockResolvedValue({ status, text })
+  send.mockImplementation(async ({ address }) =>
+    address.includes('validateToken') ? { status: 200, text: '{"status":true}' } : { status, text },
+  )
   enter('AG1')
   expect(await loadAgentDetails()).toEqual(nothing)
   expect(redirectTo).not.toHaveBeenCalled()

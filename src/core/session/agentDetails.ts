@@ -1,10 +1,8 @@
 import { financialYearsAt } from '#core/formats/dates'
-import { plainHeaders, request } from '#core/services/call'
+import { request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { local } from '#platform/local'
 import { session } from '#platform/session'
-import { sessionSignal } from './endSession'
-import { UserInfoFactory } from './UserInfoFactory'
 
 /** Keeps what other packages want to know of the agent, and the last and the current financial year. */
 export function writeAgentRecord(): void {
@@ -31,12 +29,9 @@ interface AgentDetails {
 /** Asks for them. The service is one of the branch managers': what it says to an agent is no word on the session. */
 async function fetchAgentDetails(): Promise<void> {
   const { body } = await request<{ agentDetails: { mobile: string; email: string } | null }>(
-    { signal: sessionSignal() },
+    undefined,
     configUrl.branchManager.BRANCH_MANAGER_AGENT_CONTACT,
-    {
-      headers: { ...plainHeaders(), Authorization: UserInfoFactory.getWebToken() ?? '' },
-      body: { agencyCode: session.get('agentCode') },
-    },
+    { signedIn: true, ownStatus: true, body: { agencyCode: session.get('agentCode') } },
   )
   if (!body.agentDetails) return
   const { mobile, email } = body.agentDetails

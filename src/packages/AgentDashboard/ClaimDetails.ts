@@ -106,7 +106,7 @@ export class ClaimDetails extends DashboardWidget<ClaimBusinessReply> {
   business: Partial<ClaimBusiness> = {}
 
   protected override ask = () =>
-    agentRequest<ClaimBusinessReply>(this, paged(configUrl.varnel.CLAIM_DETAILS), { signedIn: false })
+    agentRequest<ClaimBusinessReply>(this, paged(configUrl.varnel.CLAIM_DETAILS), { ownStatus: true })
 
   protected override fill({ agentClaimBusiness }: Partial<ClaimBusinessReply>): boolean {
     this.business = agentClaimBusiness ?? {}

@@ -1,6 +1,6 @@
 import refresh from '@material-design-icons/svg/filled/refresh.svg?raw'
 import cloudOff from '@material-design-icons/svg/outlined/cloud_off.svg?raw'
-import type { Reply } from '#core/services/call'
+import { hasAnswered, type Reply } from '#core/services/call'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
 import { showBusy } from '#framework/busy'
@@ -62,7 +62,7 @@ export abstract class DashboardWidget<Body extends object> extends Panel {
   async load(): Promise<void> {
     this.#show('loading')
     const reply = await this.ask()
-    if (!reply.ok || reply.status !== 200) this.#show('failed', this.#failure())
+    if (!hasAnswered(reply) || reply.status !== 200) this.#show('failed', this.#failure())
     else if (this.fill(reply.body) === false) this.#show('empty', html`<p>${this.emptyText}</p>`)
     else this.#show('loaded')
   }

@@ -1,4 +1,4 @@
-import { request } from '#core/services/call'
+import { hasAnswered } from '#core/services/call'
 import { locale } from '#core/texts/locale'
 import { showBusy } from '#framework/busy'
 import { alert } from '#framework/MessageBox'
@@ -10,7 +10,7 @@ import { zv_select } from '#widgets/fields/choice'
 import { Container } from '#widgets/layout/containers'
 import { moderngenericheader } from '#widgets/layout/moderngenericheader'
 import { zv_panel } from '#widgets/layout/panels'
-import { clubDetails, rowsOf } from './agentData'
+import { agentRequest, clubDetails, rowsOf } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { toDashboard } from './toDashboard'
 import './ListScreen.css'
@@ -116,15 +116,14 @@ export class ListScreen<Row extends object> extends Container {
     const choice = this.select.value
     const isFirst = number === 1
     showBusy(this.list, true)
-    const { ok, body } = await request<Record<string, Row[]>>(this, address(choice), {
-      method: 'GET',
+    const reply = await agentRequest<Record<string, Row[]>>(this, address(choice), {
       headers: headers(isFirst),
-      signedIn: true,
       mask: !isFirst && select?.mask,
     })
     // Another choice has been made meanwhile, and its own rows are on their way.
     if (number !== this.#requests) return
     showBusy(this.list, false)
+    const ok = hasAnswered(reply)
     if (!ok && this.#shown !== undefined) {
       this.select.set({ value: this.#shown })
       return void alert(text.CONNECTION_FAILED, '')
@@ -132,7 +131,7 @@ export class ListScreen<Row extends object> extends Container {
     // A list that did not arrive is not an empty one.
     if (ok) this.#shown = choice
     this.list.set({ emptyText: ok ? emptyText : failure(text.SERVICENOTAVAILABLE, () => this.load()) })
-    this.#rows = rowsOf(body[root]).sort((one, other) =>
+    this.#rows = rowsOf(reply.body[root]).sort((one, other) =>
       sort.reduce((order, key) => order || compare(key(one), key(other)), 0),
     )
     this.show()

@@ -1,17 +1,19 @@
 import check from '@material-design-icons/svg/filled/check.svg?raw'
 import star from '@material-design-icons/svg/filled/star.svg?raw'
-import { jsonHeader, request } from '#core/services/call'
+import { yearSoFar } from '#core/formats/dates'
+import { jsonHeader } from '#core/services/call'
 import { restartTimer } from '#core/session/sessionTimer'
 import { locale } from '#core/texts/locale'
+import { showBusy } from '#framework/busy'
 import { type Content, html, icon } from '#framework/markup'
-import { toast } from '#framework/toast'
 import { widget } from '#framework/widget'
+import { failure } from '#widgets/content/failure'
 import { zv_label } from '#widgets/content/label'
 import { moderngenericheader } from '#widgets/layout/moderngenericheader'
 import { Panel } from '#widgets/layout/panels'
-import { dataFile } from './agentData'
+import { agentRequest, dataFile, paged } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
-import { figures } from './figures'
+import { figures, sampleNote } from './figures'
 import { toDashboard } from './toDashboard'
 import './PerformanceSummary.css'
 
@@ -45,7 +47,7 @@ type Summary = Partial<Record<keyof typeof captions | keyof typeof lapsation | k
 
 /** The agent's incentive figures of the last and the current year, and what would raise them. */
 export class PerformanceSummary extends Panel {
-  summary = zv_label({ text: this.show({}) })
+  summary = zv_label({ text: rows(captions) })
   override items = [moderngenericheader({ title: text.PERFORMANCE_SUMMARY }), this.summary]
 
   override connectedCallback(): void {
@@ -54,14 +56,15 @@ export class PerformanceSummary extends Panel {
   }
 
   async callServiceFunction(): Promise<void> {
-    const { ok, body } = await request<Summary>(this, dataFile('performancesummary'), {
-      method: 'GET',
+    showBusy(this.summary, true)
+    const { ok, body } = await agentRequest<Summary>(this, paged(dataFile('performancesummary')), {
       headers: jsonHeader,
-      signedIn: true,
+      ownStatus: true,
     })
-    if (!ok) return toast(text.FAILED)
-    restartTimer()
-    this.summary.set({ text: this.show(body) })
+    showBusy(this.summary, false)
+    if (ok) restartTimer()
+    const tryAgain = () => void this.callServiceFunction()
+    this.summary.set({ text: ok ? this.show(body) : failure(text.FAILED, tryAgain) })
   }
 
   onTapBack(): void {
@@ -69,28 +72,45 @@ export class PerformanceSummary extends Panel {
   }
 
   private show(summary: Summary): Content {
-    const rows = (captions: Partial<Record<keyof Summary, string>>) =>
-      figures(Object.entries(captions).map(([name, caption]) => [caption, summary[name as keyof Summary]]))
-    const { lastYearAgentsInforce, currentYearAgentsInforce } = summary
-    const advice = [
-      `5 ${text.PERFORMANCE_SUM_TEXT1}`,
-      `${text.PERFORMANCE_SUM_TEXT2_SUB1} 9029993 ${text.PERFORMANCE_SUM_TEXT2_SUB2}`,
-      html`${text.PERFORMANCE_SUM_TEXT3_LY}.>${lastYearAgentsInforce}${text.PERFORMANCE_SUM_TEXT3_CY}.>${currentYearAgentsInforce}`,
-      text.PERFORMANCE_SUM_TEXT4,
-      text.PERFORMANCE_SUM_TEXT5,
-      text.PERFORMANCE_SUM_TEXT6,
-    ]
-    return html`${rows(captions)}
+    return html`${sampleNote(summary)} ${rows(captions, summary)}
       <section>
         <h3>${text.Year_Lapsation}</h3>
-        ${rows(lapsation)}
+        ${rows(lapsation, summary)}
       </section>
-      ${rows(others)}
+      ${rows(others, summary)}
       <ul>
-        ${advice.map(line => html`<li>${icon(check)}<span>${line}</span></li>`)}
-        <li class="best">${icon(star)}<span>${text.PERFORMANCE_SUM_TEXT7}</span></li>
+        ${advice(summary).map(line => html`<li>${icon(check)}<span>${line}</span></li>`)}
+        ${
+          Number(summary.numberOfRuralAgents) > 0
+            ? html`<li class="best">${icon(star)}<span>${text.PERFORMANCE_SUM_TEXT7}</span></li>`
+            : ''
+        }
       </ul>`
   }
+}
+
+const rows = (captions: Partial<Record<keyof Summary, string>>, summary: Summary = {}) =>
+  figures(Object.entries(captions).map(([name, caption]) => [caption, summary[name as keyof Summary]]))
+
+/** What can still be done for the bonus, and what has been. Each line stands only where the figures bear it out. */
+function advice(summary: Summary): string[] {
+  const { lastYearAgentsInforce: lastAgents, currentYearAgentsInforce: agents } = summary
+  const monthsLeft = Math.ceil((1 - yearSoFar()) * 12)
+  // The bonus is cut unless premiums grow by a tenth.
+  const growth = Math.round(Number(summary.lastYearPremiumIncome) * 1.1 - Number(summary.currentYearSYYPI))
+  const isSpecial = Number(summary.premiumUnderSpecialPlans) > 0
+  const lines: [holds: unknown, line: string][] = [
+    [true, `${monthsLeft} ${text.PERFORMANCE_SUM_TEXT1}`],
+    [growth > 0, `${text.PERFORMANCE_SUM_TEXT2_SUB1} ${growth} ${text.PERFORMANCE_SUM_TEXT2_SUB2}`],
+    [
+      lastAgents && agents,
+      `${text.PERFORMANCE_SUM_TEXT3_LY}.>${lastAgents}${text.PERFORMANCE_SUM_TEXT3_CY}.>${agents}`,
+    ],
+    [true, text.PERFORMANCE_SUM_TEXT4],
+    [isSpecial, text.PERFORMANCE_SUM_TEXT5],
+    [isSpecial, text.PERFORMANCE_SUM_TEXT6],
+  ]
+  return lines.filter(([holds]) => holds).map(([, line]) => line)
 }
 
 export const performancesummary = widget('performancesummary', PerformanceSummary)

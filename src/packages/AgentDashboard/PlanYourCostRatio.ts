@@ -2,13 +2,15 @@ import calendar from '@material-design-icons/svg/filled/event_available.svg?raw'
 import check from '@material-design-icons/svg/outlined/check_box.svg?raw'
 import type { Model } from '#core/forms/rules'
 import { validateForm } from '#core/forms/validateForm'
+import { jsonHeader } from '#core/services/call'
 import { restartTimer } from '#core/session/sessionTimer'
 import { locale } from '#core/texts/locale'
+import { showBusy } from '#framework/busy'
 import { html, icon } from '#framework/markup'
 import { state } from '#framework/state'
-import { toast } from '#framework/toast'
 import { widget } from '#framework/widget'
 import { zv_button } from '#widgets/content/button'
+import { failure } from '#widgets/content/failure'
 import { zv_label } from '#widgets/content/label'
 import { zv_number } from '#widgets/fields/number'
 import { zv_form } from '#widgets/layout/containers'
@@ -18,7 +20,7 @@ import { moderngenericheader } from '#widgets/layout/moderngenericheader'
 import { Panel } from '#widgets/layout/panels'
 import { postToFile } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
-import { figures } from './figures'
+import { figures, sampleNote } from './figures'
 import { toDashboard } from './toDashboard'
 import './forms.css'
 import './PlanYourCostRatio.css'
@@ -50,6 +52,9 @@ const PlanYourCostRatioModel: Model = Object.fromEntries(
 export class PlanYourCostRatio extends Panel {
   planyourcostratio = state<{ figures: CostRatio }>({ figures: {} })
 
+  /** Stands in place of figures that didn't arrive, and above those that are samples. */
+  note = zv_label({ cls: 'note' })
+
   calculateContRef = zv_label({
     cls: 'dashboardcard result',
     hidden: true,
@@ -79,7 +84,7 @@ export class PlanYourCostRatio extends Panel {
     ],
   })
 
-  override items = [moderngenericheader({ title: text.PLAN_IB_RATIO }), this.planyourcostratioform]
+  override items = [moderngenericheader({ title: text.PLAN_IB_RATIO }), this.note, this.planyourcostratioform]
 
   override connectedCallback(): void {
     super.connectedCallback()
@@ -87,9 +92,13 @@ export class PlanYourCostRatio extends Panel {
   }
 
   async callServiceFunction(): Promise<void> {
-    const { ok, body } = await postToFile<CostRatio>(this, 'ibandcostratio', { context: 'view' })
-    if (!ok) return toast(text.FAILED)
-    restartTimer()
+    showBusy(this.note, true)
+    const { ok, body } = await postToFile<CostRatio>(this, 'ibandcostratio', { context: 'view' }, jsonHeader)
+    showBusy(this.note, false)
+    if (ok) restartTimer()
+    const tryAgain = () => void this.callServiceFunction()
+    this.note.set({ text: ok ? sampleNote(body) : failure(text.FAILED, tryAgain) })
+    this.planyourcostratioform.hidden = !ok
     this.planyourcostratio.figures = body
   }
 
@@ -106,8 +115,13 @@ export class PlanYourCostRatio extends Panel {
 
   private result() {
     const { estimatedCostRatio, estimatedBasicIB } = this.planyourcostratio.figures
-    return html`<p>${icon(calendar)}<span>${text.ESTIMATED_COST_RATIO}</span><b>${estimatedCostRatio}</b></p>
-      <p>${icon(check)}<span>${text.ESTIMATED_BASIC_IB}</span><b>${estimatedBasicIB}</b></p>`
+    const line = (drawing: string, caption: string, figure?: string) =>
+      figure && html`<p>${icon(drawing)}<span>${caption}</span><b>${figure}</b></p>`
+    const lines = [
+      line(calendar, text.ESTIMATED_COST_RATIO, estimatedCostRatio),
+      line(check, text.ESTIMATED_BASIC_IB, estimatedBasicIB),
+    ]
+    return lines.some(Boolean) ? lines : text.DATANOTAVAILABLE
   }
 }
 

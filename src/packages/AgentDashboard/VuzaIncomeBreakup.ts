@@ -56,12 +56,11 @@ export class VuzaIncomeBreakup extends DashboardWidget<IncomeReply> {
 
   override items = [this.period, this.total, this.components]
 
-  /** This reply isn't asked whether the session has ended. */
   protected override ask = () =>
     agentRequest<IncomeReply>(this, configUrl.varnel.VUZA_INCOMEBREAKUP, {
       method: 'POST',
       body: { policyNo: null },
-      signedIn: false,
+      ownStatus: true,
     })
 
   protected override fill(reply: Partial<IncomeReply>): boolean {

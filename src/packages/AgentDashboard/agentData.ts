@@ -1,6 +1,5 @@
 import { financialYearsAt } from '#core/formats/dates'
 import { type Call, jsonHeader, type Reply, request } from '#core/services/call'
-import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { locale } from '#core/texts/locale'
 import { session } from '#platform/session'
 import { agentdashboardlocale } from './agentdashboardlocale'
@@ -36,37 +35,33 @@ export const clubDetails = (): { agentName?: string; agentCode?: string } =>
 /** The headers that name the agent whose figures are wanted. */
 export const agentHeaders = () => ({
   ...jsonHeader,
-  Authorization: UserInfoFactory.getWebToken() ?? '',
   userType: session.get('userType'),
   userCode: session.get('agencyCode'),
 })
 
-/**
- * Asks for the agent's figures. An ended session leads to the sign-in, and the caller goes no further, unless the
- * options say `signedIn: false`.
- */
+/** Asks for the agent's figures. An ended session leads to the sign-in, and the caller goes no further. */
 export const agentRequest = <Body extends object>(
   screen: { signal: AbortSignal },
   address: string,
   options: Call = {},
-) =>
-  request<Body>(screen, address, {
-    method: 'GET',
-    headers: agentHeaders(),
-    signedIn: true,
-    ...options,
-  })
+): Promise<Reply<Body>> =>
+  request<Body>(screen, address, { method: 'GET', headers: agentHeaders(), signedIn: true, ...options })
 
-/** The address of a data file that comes with the dashboard. */
-export const dataFile = (name: string): string => `modern/resources/AgentDashboard/data/${name}.json`
+/**
+ * The address of a data file that comes with the dashboard. A server may answer with the agent's own figures there, so
+ * it is written out, as those of services are: no cache may keep what comes from it.
+ */
+export const dataFile = (name: string): string =>
+  new URL(`modern/resources/AgentDashboard/data/${name}.json`, location.href).href
 
 /** Posts to a data file. Ordinary web servers refuse that: they are asked for the file as it is. */
 export async function postToFile<Body extends object>(
   screen: { signal: AbortSignal },
   name: string,
   body: object,
+  headers: Record<string, string> = agentHeaders(),
 ): Promise<Reply<Body>> {
-  const options = { headers: agentHeaders(), signedIn: false }
+  const options = { headers, ownStatus: true }
   const reply = await agentRequest<Body>(screen, dataFile(name), { ...options, method: 'POST', body })
   return reply.ok ? reply : agentRequest<Body>(screen, dataFile(name), options)
 }

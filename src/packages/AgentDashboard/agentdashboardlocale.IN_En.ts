@@ -261,6 +261,7 @@ export default {
   PROJECTED_SALARY_MISSING: 'Please enter projected salary estimate',
   QUALIFYING_PREMIUM_MISSING: 'Please enter estimated qualifying premium',
   RANK: 'Rank',
+  SAMPLE_FIGURES: 'These are sample figures, not your own.',
   SCHEDULED_PREMIUM_MISSING: 'Please enter estimated scheduled premium',
   SFYPI_TO_BE_DONE: 'SFYPI to be done',
   TOTAL: 'Total',

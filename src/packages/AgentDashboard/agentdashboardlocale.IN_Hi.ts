@@ -244,6 +244,7 @@ export default {
   PROJECTED_SALARY_MISSING: 'कृपया अनुमानित वेतन दर्ज करें',
   QUALIFYING_PREMIUM_MISSING: 'कृपया अनुमानित क्वालिफ़ाइंग प्रीमियम दर्ज करें',
   RANK: 'रैंक',
+  SAMPLE_FIGURES: 'ये नमूने के आंकड़े हैं, आपके अपने नहीं।',
   SCHEDULED_PREMIUM_MISSING: 'कृपया अनुमानित शेड्यूल्ड प्रीमियम दर्ज करें',
   SFYPI_TO_BE_DONE: 'शेष SFYPI',
   TOTAL: 'कुल',

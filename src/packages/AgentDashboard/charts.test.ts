@@ -58,6 +58,13 @@ test.each([
   expect(marks(await fill(widget(), nonsense))).toEqual([])
 })
 
+test('a service that sends nothing at all has no data', async () => {
+  const widget = agentportfolio()
+  send.mockResolvedValue({ status: 200, text: '' })
+  document.body.append(widget)
+  await vi.waitFor(() => expect(widget.querySelector('.note p')?.textContent).toBe('Data is not available!'))
+})
+
 const year = new Date().getFullYear()
 
 test('the portfolio shows the five leading plan types, and the totals of all', async () => {

@@ -110,17 +110,47 @@ test('the cost ratio shows once there are four estimates', async () => {
   expect(screen.calculateContRef.textContent).toContain('3.8')
 })
 
-test('the performance summary shows its figures as they come', async () => {
-  const figures = {
-    lastYearPremiumIncome: '37120727',
-    lastYearAgentsInforce: '122',
-    currentYearAgentsInforce: '124',
-  }
-  send.mockResolvedValue({ status: 200, text: JSON.stringify(figures) })
-  document.body.append(performancesummary())
+const summary = {
+  lastYearPremiumIncome: '37120727',
+  currentYearSYYPI: '31802807',
+  lastYearAgentsInforce: '122',
+  currentYearAgentsInforce: '124',
+  numberOfRuralAgents: '71',
+}
+const sample = 'These are sample figures, not your own.'
+
+test('the performance summary shows its figures as they come, and what they mean', async () => {
+  vi.setSystemTime('2020-11-01')
+  send.mockResolvedValue({ status: 200, text: JSON.stringify({ ...summary, status: 200 }) })
+  const screen = performancesummary()
+  document.body.append(screen)
   await vi.waitFor(() => expect(document.querySelector('dd')?.textContent).toBe('37120727'))
-  expect(document.querySelectorAll('li')[2].textContent?.trim()).toBe(
+  expect([...document.querySelectorAll('li')].map(line => line.textContent?.trim())).toEqual([
+    '5 more month/months to maximise your Incentive Bonus',
+    'Yet to show growth of 9029993 Sfypi to avoid IB reduction',
     'Agency force (LY).>122Agency force (CY).>124',
-  )
-  expect(document.querySelectorAll('dd')[16].textContent).toBe('')
+    'IB will be increased (Rs.2000 for a net addition of every 2 agents)',
+    'Additional IB eligible for Rural Agents',
+  ])
+  expect(screen.textContent).not.toContain(sample)
+  vi.useRealTimers()
 })
+
+test.each([
+  ['performance summary', performancesummary, summary],
+  ['cost ratio', planyourcostratio, { scheduledPremium: '3182333' }],
+])(
+  'the %s says whose figures it shows, and asks again for those that did not arrive',
+  async (_, make, figures) => {
+    send.mockResolvedValue({ status: 500, text: '' })
+    const screen = make()
+    document.body.append(screen)
+    await vi.waitFor(() => expect(screen.textContent).toContain('Failed.Please try again.'))
+    const shown = [...screen.querySelectorAll('li, dd')].filter(each => !each.closest('[hidden]'))
+    expect(shown).toHaveLength(0)
+    send.mockResolvedValue({ status: 200, text: JSON.stringify(figures) })
+    press('Try Again')
+    await vi.waitFor(() => expect(screen.textContent).toContain(Object.values(figures)[0]))
+    expect(screen.textContent).toContain(sample)
+  },
+)

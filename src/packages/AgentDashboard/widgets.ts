@@ -50,8 +50,12 @@ export async function showWidgets(carousel: Carousel, shown: DashboardPage[], ac
   const pause = (milliseconds: number) => new Promise<void>(done => after(milliseconds, carousel, done))
   if (!shown.length) carousel.add(zv_label({ cls: 'nodata', text: text.NO_WIDGETS }))
   const pages = shown.map(({ widget }) => widget().set({ waits: true }))
+  const leaveAt = (widget: number) => history.replaceState({ widget }, '')
   carousel.active = history.state?.widget ?? active
-  carousel.onMove = widget => history.replaceState({ widget }, '')
+  carousel.onMove = leaveAt
+  // At a desk several are in view, and each can lead to a screen of its own.
+  for (const [at, page] of pages.entries())
+    page.addEventListener('click', () => leaveAt(at), { capture: true })
   carousel.add(...pages)
   const first = pages[carousel.active]
   await Promise.race([first?.start(), pause(300)])
