@@ -46,6 +46,17 @@ test('a price is chosen, and stays chosen after a reload and on the way back fro
   expect(await isChosen()).toBe(true)
 })
 
+test('a price that goes by the nearest birthday says why its age is another one', async () => {
+  const plan = findPlan('614') as Plan
+  await choosePlan(page, plan, 30.6)
+  await page.locator('.commontab').getByText(', 30').waitFor()
+  await answerForm(page, plan)
+  await button('Quote').click()
+  expect(await page.locator('.price dl div', { hasText: 'Age (nearest birthday)' }).innerText()).toContain(
+    '31',
+  )
+})
+
 test('a higher sum is applied and illustrated; a price that fails leaves the others', async () => {
   await quotePlan(page, '562')
   await modes().first().click()
@@ -147,6 +158,7 @@ test('a family pays together, and each member is told', async () => {
 test.each([
   ['zoz/quote', '614', new Refused(500), 'Unable to connect to server'],
   ['zoz/quote', '614', { quickCalculationList: 'none' }, 'No data available'],
+  ['zoz/quote', '614', { quickCalculationList: [{ errorCode: '3412' }] }, 'No data available'],
   ['illustrationDetails', '516', 'no record', 'Unable to connect to server'],
 ])(
   'after a fault of %s for plan %s, the answers are still there',

@@ -1,5 +1,11 @@
 import { calNearestAge } from '#core/formats/dates'
+import { locale } from '#core/texts/locale'
 import { records } from './records'
+
+const words = locale.getConfigs({
+  IN_En: { AGE: 'Age', NEAREST: 'Age (nearest birthday)' },
+  IN_Hi: { AGE: 'आयु', NEAREST: 'आयु (निकटतम जन्मदिन पर)' },
+})
 
 /** The age at the last birthday. A price leaves the one that it counted with in the quote's session. */
 export function completedAge(): number {
@@ -14,3 +20,7 @@ export function getCalculatedQuoteAge(
   const birth = records.EAPP_AGE_DATA ?? records.QNIQUOTE?.userInfo.dob
   return ageCalculation === 'Nearest Birthday' && birth ? calNearestAge(birth) : completedAge()
 }
+
+/** The name of an age that a price counted with. Where it isn't the one that was typed, it says why. */
+export const ageCaption = (age: unknown): string =>
+  Number(age) === completedAge() ? words.AGE : words.NEAREST

@@ -18,6 +18,7 @@ import { zv_container } from '#widgets/layout/containers'
 import { zv_tabpanel } from '#widgets/layout/tabs'
 import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
+import { ageCaption } from '../quoteAge'
 import { factList } from '../quoteform/facts'
 import { buyPolicy } from '../quotepage/buyPolicy'
 import { leaveQuote } from '../quotepage/waysOn'
@@ -99,7 +100,7 @@ export class Illustration extends QuoteScreen {
   infoClick(): void {
     const { age, policyTerm, sumAssured, sumOfTotalPremiums } = this.pdfRequest
     const facts = [
-      [text.SIMPLE_AGE, age],
+      [ageCaption(age), age],
       [text.PLAN, this.answers.productName],
       [text.POLICY_TERM, policyTerm],
       [text.SUM_ASSURED, currencyFormatWithoutDecimal(sumAssured)],

@@ -14,7 +14,7 @@ import { zv_label } from '#widgets/content/label'
 import { zv_container } from '#widgets/layout/containers'
 import { backToNeedsAnalysis } from '../needsAnalysis'
 import { qnicommonLocale } from '../qnicommonLocale'
-import { getCalculatedQuoteAge } from '../quoteAge'
+import { ageCaption, getCalculatedQuoteAge } from '../quoteAge'
 import { factList } from '../quoteform/facts'
 import { callQuoteService, quoteRoute, say } from '../quoteService'
 import { isYes, records } from '../records'
@@ -110,7 +110,11 @@ export class Quote extends PriceScreen {
     )
     const rows = rowsOf(body.quickCalculationList).filter(row => row.errorCode || row.totalPremium > 0)
     if (ok && rows.length) return this.onLoadProductMain(body, rows)
-    await say(ok ? text.GRID_EMPTY_TEXT : text.NETWORK_ERROR)
+    this.onNoPrice(ok)
+  }
+
+  private async onNoPrice(isAnswer: boolean) {
+    await say(isAnswer ? text.GRID_EMPTY_TEXT : text.NETWORK_ERROR)
     this.onPageBack()
   }
 
@@ -121,7 +125,8 @@ export class Quote extends PriceScreen {
     if (plan.price === 'annuity') answers.noOfLives = reply.noOfLives
     if (plan.insuresFamily) this.insuredTypes.set({ members: rows, hidden: false })
     const priced = (plan.insuresFamily ? familyTotals(reply) : rows).filter(row => this.isOffered(row))
-    if (!priced.length) return void this.askForMore()
+    const paysOut = plan.price === 'annuity' || plan.price === 'payout'
+    if (!priced.length) return void (paysOut ? this.askForMore() : this.onNoPrice(true))
 
     this.summary.set({ text: this.facts(reply) })
     this.modeCarousel.set({ rows: priced, value: answers.modeOfPayment })
@@ -141,6 +146,7 @@ export class Quote extends PriceScreen {
     )
   }
 
+  /** What would be paid out is too little, but can be raised. */
   private async askForMore() {
     const buttons = { yes: text.YES, no: text.NO }
     const answer = await ask({ title: text.TITLE_ALERT, text: text.PURCHASE_PRICE_Msg, buttons })
@@ -160,7 +166,7 @@ export class Quote extends PriceScreen {
       [isAnnuity ? text.TOTAL_PURCHASE_PRICE : text.SINGLE_PREMIUM, plan.paidAtOnce ? paidAtOnce : ''],
       [text.DEFERMENT_PERIOD, isAnnuity ? years(answers.defermentPeriod) : ''],
       [text.NO_OF_LIVES, word(answers.noOfLives)],
-      [text.AGE, plan.insuresFamily ? '' : years(quote.age)],
+      [ageCaption(quote.age), plan.insuresFamily ? '' : years(quote.age)],
     ] as const
     return html`<h2>${planName || answers.productName}</h2>${factList(facts.filter(([, fact]) => fact))}`
   }
