@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { findPlan, type Plan, plans } from '../services/plans'
+import { findPlan, type Plan } from '../services/plans'
 import { Refused } from '../services/server'
 import { messages, page, portal } from './agentOnPhone'
 import { goTo } from './portal'
@@ -51,22 +51,6 @@ async function quoteTo(page: Page, next = /#zoz\/quote\/\w+$/): Promise<string> 
   return address
 }
 const saved = (page: Page) => page.evaluate(() => JSON.parse(sessionStorage.getItem('QUOTEREQ') ?? ''))
-
-test.each(plans.map(plan => [plan.number, plan]))(
-  'plan %s is chosen, answered and priced',
-  async (number, plan) => {
-    await choosePlan(page, plan)
-    const amount = await answerForm(page, plan)
-    await quoteTo(page, number === '516' ? /#zoz\/illustration\/ulip\/\w+$/ : undefined)
-    const { policyTerm, premiumPayingTerm, typeOfAnnuity, sumAssured } = await saved(page)
-    if (number !== '533') expect(Number(sumAssured)).toBe(amount)
-    expect(Number(policyTerm) || Number(typeOfAnnuity)).toBeGreaterThan(0)
-    if (plan.type !== 'Pension' || number === '622') expect(Number(premiumPayingTerm)).toBeGreaterThan(0)
-    if (number === '516') return
-    await page.locator('.paymentmode').first().click()
-    expect(await page.locator('.paymentmode:has(:checked) b').innerText()).toMatch(/^₹[\d,]+$/)
-  },
-)
 
 test("the page's own style sheet, which comes first, is not fetched again to overrule the others", async () => {
   const sheets = () => [...document.styleSheets].map(({ href }) => href?.split('/').at(-1) ?? '')

@@ -14,7 +14,7 @@ test('another choice counts after the way on has failed', async () => {
   await quotePlan(page, '562')
   await modes().getByText('Yearly', { exact: true }).click()
   await button('View Variation').click()
-  await read('Unable to Connect the service')
+  await button('Cancel').click()
   await modes().getByText('Quarterly').click()
   const [opened] = await Promise.all([page.waitForEvent('popup'), button('Get Illustration').click()])
   await expect.poll(() => opened.url()).toMatch(/^blob:/)
@@ -73,5 +73,6 @@ test('what is corrected in a saved quote is there after a reload, another birthd
     if (dob === '14/08/1980') break
     await field('dob').fill('14/08/1980')
     await read('this action will refresh your quote details')
+    await page.getByRole('dialog').waitFor({ state: 'detached' })
   }
 })

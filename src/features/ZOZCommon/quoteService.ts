@@ -8,7 +8,7 @@ import { alert } from '#framework/MessageBox'
 import { markup } from '#framework/markup'
 import { qnicommonLocale } from './qnicommonLocale'
 import { records } from './records'
-import type { BasicDetailsReply } from './serviceTypes'
+import type { BasicDetailsReply, ReplyEnvelope } from './serviceTypes'
 
 const text = locale.getConfigs(qnicommonLocale)
 
@@ -29,6 +29,9 @@ export async function callQuoteService<Body extends object>(
   restartTimer()
   return reply
 }
+
+/** Whether a service has done what it was asked for. Some refuse in a reply that arrives well. */
+export const isHandled = ({ status }: ReplyEnvelope): boolean => !status || Number(status) === 200
 
 /** Says something that the user must have read before it goes on. The texts are our own and may hold line breaks. */
 export const say = (message: string): Promise<unknown> => alert(text.TITLE_ALERT, markup(message), text.OK)

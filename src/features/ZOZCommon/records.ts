@@ -33,6 +33,8 @@ export interface UserInfo {
   email?: Text
   age: number
   profileId?: Text
+  /** "100" once the quote has a price. */
+  percentageCompleted?: Text
 }
 
 /** The quote's session: what kind it is, and for whom. */

@@ -7,6 +7,7 @@ import { Container } from '#widgets/layout/containers'
 import type { QuoteScreen } from './QuoteScreen'
 import { isSignedIn, numberIn, quoteRoute } from './quoteService'
 import { records } from './records'
+import { finishSaving } from './saveQuote'
 
 type Parts = Record<string, string | undefined>
 
@@ -52,6 +53,7 @@ export const fetchScreen = (path: string): void =>
 /** Puts a screen into the place of the one before, and starts it. */
 function open<Module>(target: Target<Module>, parts: Parts): void {
   const { load, make, needs, before, stays, over } = target
+  if (!needs) finishSaving()
   before?.(parts)
   records.restore()
   const quoteNumber = numberFor(target, parts)
@@ -87,6 +89,11 @@ function isUnderWay(needed: 'QNIQUOTE' | 'QUOTEREQ', quoteNumber: string): boole
 /** The container that all quote screens stand in. */
 class ZozBase extends Container {
   override itemId = 'zozBase'
+
+  override disconnectedCallback(): void {
+    super.disconnectedCallback()
+    finishSaving()
+  }
 }
 const zozBase = widget('zozBase', ZozBase)
 

@@ -1,9 +1,97 @@
 import { configUrl } from '#core/services/config'
-import { callQuoteService } from './quoteService'
+import { Qevsecureutil } from '#core/services/Qevsecureutil'
+import { sessionSignal } from '#core/session/endSession'
+import { locale } from '#core/texts/locale'
+import { words } from '#core/texts/words'
+import { alert } from '#framework/MessageBox'
+import { callQuoteService, isHandled } from './quoteService'
+import { type ChosenPlan, records, type UserInfo } from './records'
 import { saveRequest } from './requests'
+import type { QuoteSaveRequest, ReplyEnvelope } from './serviceTypes'
 
-/** The quote is finished: it is saved with all its answers. The agent goes on meanwhile. */
+/**
+ * Tells the services how far a quote is. The agent goes on meanwhile. One save waits for the one before: what was chosen
+ * first must not arrive last.
+ */
+
+const notSaved = locale.getConfigs({
+  IN_En:
+    'The price of the last quote was not saved. Please open the quote again, and choose the premium once more.',
+  IN_Hi: 'पिछले कोटेशन का मूल्य सेव नहीं हुआ। कृपया कोटेशन फिर से खोलें और प्रीमियम दोबारा चुनें।',
+})
+
+interface Save {
+  quoteNumber: string
+  body: QuoteSaveRequest
+  isTaken?: boolean
+}
+let last: Save | undefined
+let underWay: Promise<void> | undefined
+
+/** A plan was chosen, or has to be chosen anew. A quote that has a price keeps it until there is another one. */
+export function saveProgress(person: UserInfo, plan?: ChosenPlan): void {
+  const { quoteNumber = '', percentageCompleted } = person
+  if (!quoteNumber || percentageCompleted === '100') return
+  save(quoteNumber, {
+    quoteNumber: Qevsecureutil.makeDatahide(quoteNumber),
+    quoteActivity: 'quickQuote',
+    planType: plan?.planType ?? null,
+    planCode: plan?.productCode ?? null,
+    planName: plan?.productName ?? null,
+    sumAssured: null,
+    policyTerm: null,
+    premiumPayingTerm: null,
+    servivalBenefitOption: null,
+    modeOfPremiumPayment: null,
+    plan: null,
+    percentageCompleted: plan ? '50' : '25',
+    directSave: true,
+  })
+}
+
+/** The quote has a price: it is saved with all its answers. */
 export function saveQuote(quoteNumber: string): void {
+  const { QNIQUOTE } = records
+  if (!quoteNumber || !QNIQUOTE) return
+  QNIQUOTE.userInfo.percentageCompleted = '100'
+  records.save('QNIQUOTE')
+  save(quoteNumber, saveRequest(quoteNumber))
+}
+
+/** Says whether the services have taken it, or are to take a later one. */
+async function save(quoteNumber: string, body: QuoteSaveRequest): Promise<boolean> {
+  const next: Save = { quoteNumber, body }
+  last = next
+  sessionSignal().addEventListener('abort', forget)
+  const sending = send(next, underWay)
+  underWay = sending
+  await sending
+  if (underWay === sending) underWay = undefined
+  return next.isTaken || last !== next
+}
+
+async function send(save: Save, before?: Promise<void>): Promise<void> {
+  if (before) await before
+  const isOutdated = last !== save && last?.quoteNumber === save.quoteNumber
+  if (isOutdated) return
   const address = configUrl.zoz.QNICOMMON_QUICKQUOTE_QUOTE_SAVE
-  if (quoteNumber) callQuoteService(undefined, address, { body: saveRequest(quoteNumber) })
+  const { status, body } = await callQuoteService<ReplyEnvelope>(undefined, address, { body: save.body })
+  save.isTaken = status >= 200 && status < 300 && isHandled(body)
+}
+
+/** No reply comes after the end of a session. */
+function forget(): void {
+  last = undefined
+  underWay = undefined
+}
+
+/** The agent has left the quote. A price that the services didn't take is sent again, and told if that fails too. */
+export async function finishSaving(): Promise<void> {
+  const left = last
+  last = undefined
+  if (underWay) await underWay
+  if (!left || left.isTaken || left.body.percentageCompleted !== '100') return
+  if (await save(left.quoteNumber, left.body)) return
+  last = undefined
+  alert(words.ALERT, notSaved)
 }

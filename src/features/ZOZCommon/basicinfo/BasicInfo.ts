@@ -21,7 +21,7 @@ import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { callQuoteService, fetchDetails, isSignedIn, quoteRoute, say } from '../quoteService'
 import { quoteInProgress, recordNames, records, type UserInfo } from '../records'
-import { saveProgress } from '../saveProgress'
+import { saveProgress } from '../saveQuote'
 import type { BasicDetails, BasicDetailsSaveReply, QuoteActivity } from '../serviceTypes'
 import * as model from './model'
 import { quotetype } from './QuoteType'
@@ -206,7 +206,8 @@ export class BasicInfo extends QuoteScreen {
       buttons: { cancel: text.CANCEL_TEXT, ok: text.OK },
     })
     if (answer === 'cancel') return this.show({ ...this.details, dob: before.dob, gender: before.gender })
-    this.basicinfo = { ...before, dob, gender }
+    // Its price was another life's.
+    this.basicinfo = { ...before, dob, gender, percentageCompleted: '25' }
     this.keepTyped()
     undoSteps()
   }
@@ -219,7 +220,7 @@ export class BasicInfo extends QuoteScreen {
   private async submit(quoteActivity: QuoteActivity) {
     const { details } = this
     if (records.QNIQUOTE && records.QNIQUOTE.quoteActivity !== quoteActivity) undoSteps()
-    if (this.quoteNumber && !records.zoz_QuoteDetails) saveProgress(this.quoteNumber)
+    if (!records.zoz_QuoteDetails) saveProgress(details)
 
     if (!isSignedIn()) {
       this.begin(quoteActivity, details)

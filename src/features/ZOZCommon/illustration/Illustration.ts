@@ -64,7 +64,7 @@ export class Illustration extends QuoteScreen {
   override buttons = [
     zv_button({ text: text.BACK, cls: 'second', handler: () => this.illustrationBackButton() }),
     ['Varnel', 'ZOZ', 'Admin', 'Pelvo'].includes(currentApp.name)
-      ? zv_button({ text: text.EXIT, cls: 'main', handler: () => leaveQuote(this.quoteNumber) })
+      ? zv_button({ text: text.EXIT, cls: 'main', handler: leaveQuote })
       : zv_button({ text: text.BUY_POLICY, cls: 'main', handler: () => void buyPolicy(this) }),
   ]
 

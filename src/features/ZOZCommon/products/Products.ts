@@ -156,7 +156,7 @@ export class Products extends QuoteScreen {
     const chosen = this.products.filter(plan => this.productdataview.chosen.includes(plan))
     session.remove('productPlanNumber')
     if (chosen.length === 1) {
-      takePlan(this.quote, this.quoteNumber, chosen[0])
+      takePlan(this.quote, chosen[0])
       return router.redirectTo(quoteRoute('zoz/quotecoverage'))
     }
     if (takePlans(this.quote, chosen)) router.redirectTo(quoteRoute('zoz/comparequotecoverage'))

@@ -1,6 +1,6 @@
 import { planOf } from '../plans'
 import { type ChosenPlan, type QniQuote, type QuoteReq, records } from '../records'
-import { saveProgress } from '../saveProgress'
+import { saveProgress } from '../saveQuote'
 import type { Product } from '../serviceTypes'
 
 /** What the choice of plans means for the quote's records. */
@@ -12,13 +12,13 @@ const planIn = ({ planType, productName, productCode }: Product): ChosenPlan => 
 })
 
 /** One plan. The answers that were given for it before stay; those for another plan go. */
-export function takePlan(quote: QniQuote, quoteNumber: string, product: Product): void {
+export function takePlan(quote: QniQuote, product: Product): void {
   const plan = planIn(product)
   const saved = records.zoz_QuoteDetails?.planCode ?? records.QUOTEREQ?.productCode
   if (saved !== plan.productCode) {
     records.clear('zoz_QuoteDetails')
     quote.quoteDetailsFromId = false
-    if (quoteNumber) saveProgress(quoteNumber, plan)
+    saveProgress(quote.userInfo, plan)
   }
   const isSameProduct = records.QUOTEREQ?.productCode === plan.productCode
   if (!isSameProduct)

@@ -126,9 +126,12 @@ export class QuoteInfoForm extends EntryForm {
   protected override fill(earlier: EarlierAnswer): void {
     const wasChosen = (basis: Basis) => {
       const { typeOfSelection, quoteTypeValidation } = bases[basis]
-      return typeOfSelection
-        ? typeOfSelection === earlier('typeOfSelection')
-        : quoteTypeValidation === earlier('quoteTypeValidation')
+      if (typeOfSelection) return typeOfSelection === earlier('typeOfSelection')
+      const before = earlier('quoteTypeValidation')
+      // Of a saved quote it is known how often the premium is paid.
+      return before || basis !== 'regular'
+        ? quoteTypeValidation === before
+        : Number(earlier('premiumPayingTerm')) > 1
     }
     this.basis = this.plan.bases.find(wasChosen) ?? this.basis
     this.recommend(earlier('recommended') as QuoteReq['recommended'])

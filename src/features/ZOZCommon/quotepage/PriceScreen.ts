@@ -3,6 +3,8 @@ import { zv_button } from '#widgets/content/button'
 import { planOf } from '../plans'
 import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
+import { type QuoteReq, records } from '../records'
+import { saveQuote } from '../saveQuote'
 import { buyPolicy } from './buyPolicy'
 import { openBenefitIllustration } from './openBenefitIllustration'
 import { leaveQuote, waysOn } from './waysOn'
@@ -21,21 +23,21 @@ export abstract class PriceScreen extends QuoteScreen {
     cls: 'main',
     disabled: true,
     hidden: !this.ways.illustration,
-    handler: () => this.onNextBI(),
+    handler: () => openBenefitIllustration(this),
   })
   buyButton = zv_button({
     text: text.BUY_POLICY,
     cls: 'main',
     disabled: true,
     hidden: !this.ways.buy,
-    handler: () => this.onExit(),
+    handler: () => void buyPolicy(this),
   })
   exitButton = zv_button({
     text: text.EXIT,
     cls: 'second',
     disabled: !this.ways.exitAtOnce,
     hidden: !this.ways.exit,
-    handler: () => leaveQuote(this.quoteNumber),
+    handler: leaveQuote,
   })
   override buttons = [
     zv_button({ text: text.BACK, cls: 'second', handler: () => this.onPageBack() }),
@@ -54,17 +56,14 @@ export abstract class PriceScreen extends QuoteScreen {
     this.exitButton.set({ disabled: !hasPrice && !this.ways.exitAtOnce })
   }
 
-  /** Writes the chosen price into the quote's records. */
-  protected abstract takePrice(): void
+  /** The agent has chosen a price: the quote stands on it from here on, and is saved with it. */
+  protected takePrice(price: Pick<QuoteReq, 'sumAssured' | 'totalPremium' | 'modeOfPayment'>): void {
+    Object.assign(this.answers, price, { finalSumAssured: price.sumAssured })
+    this.quote.modeOfPayment = price.modeOfPayment ?? ''
+    records.save('QNIQUOTE', 'QUOTEREQ')
+    saveQuote(this.quoteNumber)
+    this.allow(true)
+  }
+
   protected abstract onPageBack(): void
-
-  onNextBI(): void {
-    this.takePrice()
-    openBenefitIllustration(this)
-  }
-
-  onExit(): void {
-    this.takePrice()
-    buyPolicy(this)
-  }
 }

@@ -173,11 +173,9 @@ export class Quote extends PriceScreen {
 
   /** The agent has chosen how the customer pays. A reload keeps the choice. */
   onSelectMode({ paymentFrequency, totalPremium }: PremiumRow): void {
-    Object.assign(this.answers, { modeOfPayment: paymentFrequency, totalPremium })
-    this.quote.modeOfPayment = paymentFrequency
-    records.save('QNIQUOTE', 'QUOTEREQ')
     this.viewvariationbtn.set({ disabled: false })
-    this.allow(true)
+    const { sumAssured } = this.answers
+    this.takePrice({ sumAssured, totalPremium, modeOfPayment: paymentFrequency })
   }
 
   onEdit(): void {
@@ -201,11 +199,6 @@ export class Quote extends PriceScreen {
     })
     records.save('QUOTEREQ')
     router.redirectTo(quoteRoute('zoz/viewvariation', this.quoteNumber))
-  }
-
-  protected takePrice(): void {
-    this.answers.finalSumAssured = this.answers.sumAssured
-    records.save('QUOTEREQ')
   }
 
   onPageBack(): void {

@@ -49,7 +49,9 @@ export class ViewVariation extends PriceScreen {
       return this.onPageBack()
     }
     const before = this.cards.find(({ sumAssured }) => sumAssured === Number(this.answers.finalSumAssured))
-    if (before?.price && before.canBeChosen) this.onSelectMode(before)
+    if (!before?.price || !before.canBeChosen) return
+    before.set({ chosen: true })
+    this.allow(true)
   }
 
   onSelectMode(chosen: VariationView): void {
@@ -57,27 +59,15 @@ export class ViewVariation extends PriceScreen {
     this.onPriceChange()
   }
 
-  /** The illustration is for a sum that has a price. A reload keeps the sums and the choice. */
+  /** Only a sum that has a price can be taken. A reload keeps the sums and the choice. */
   private onPriceChange() {
     const { chosen, answers } = this
     for (const { kept, price } of this.cards) if (price) answers[kept] = price.sumAssured
-    answers.finalSumAssured = chosen?.price?.sumAssured ?? ''
     records.save('QUOTEREQ')
-    this.allow(!!chosen?.isPriced)
-  }
-
-  protected takePrice(): void {
-    const price = this.chosen?.price
-    if (!price) return
-    const { sumAssured, totalPremium, basicPremium, paymentFrequency } = price
-    Object.assign(this.answers, {
-      sumAssured,
-      totalPremium,
-      annualisedPremium: basicPremium,
-      modeOfPayment: paymentFrequency,
-    })
-    this.quote.modeOfPayment = paymentFrequency
-    records.save('QNIQUOTE', 'QUOTEREQ')
+    if (!chosen?.price || !chosen.isPriced) return this.allow(false)
+    const { sumAssured, totalPremium, basicPremium, paymentFrequency } = chosen.price
+    answers.annualisedPremium = basicPremium
+    this.takePrice({ sumAssured, totalPremium, modeOfPayment: paymentFrequency })
   }
 
   onPageBack(): void {

@@ -7,7 +7,6 @@ import { qnicommonLocale } from '../qnicommonLocale'
 import { callQuoteService, say } from '../quoteService'
 import { records } from '../records'
 import { planDetails } from '../requests'
-import { saveQuote } from '../saveQuote'
 import type { PlanDetailsSaveReply } from '../serviceTypes'
 
 const text = locale.getConfigs(qnicommonLocale)
@@ -21,7 +20,6 @@ const modes: Record<string, string | undefined> = {
 
 /** Hands a finished quote over to the application form, which is another application's. */
 export async function buyPolicy(screen: { signal: AbortSignal; quoteNumber: string }): Promise<void> {
-  saveQuote(screen.quoteNumber)
   records.EAPP_ZOZ = { ...records.EAPP_ZOZ, backURL: location.href, fromZOZ: true }
   records.save('EAPP_ZOZ', 'QUOTEREQ', 'QNIQUOTE')
   const plan = planDetails()

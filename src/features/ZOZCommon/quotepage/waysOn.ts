@@ -3,7 +3,6 @@ import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { router } from '#framework/router'
 import type { Plan } from '../plans'
 import { isSignedIn } from '../quoteService'
-import { saveQuote } from '../saveQuote'
 
 /** Where a price can lead, by the plan and the running application. */
 export interface WaysOn {
@@ -32,7 +31,7 @@ export function waysOn({ illustration = false, exitOnly = false }: Plan): WaysOn
 }
 
 /** Leaves the quote for where the running application begins. */
-export function leaveQuote(quoteNumber: string): void {
+export function leaveQuote(): void {
   const isOfficer = UserInfoFactory.getUserRole() === 'class_1_officer'
   const homes: Record<string, string | undefined> = {
     Varnel: 'AgentLanding',
@@ -41,6 +40,5 @@ export function leaveQuote(quoteNumber: string): void {
     ZOZ: 'Home',
   }
   const home = isSignedIn() ? homes[currentApp.name] : 'Login'
-  if (!home) saveQuote(quoteNumber)
   router.redirectTo(home ?? 'Home/zoz/landing')
 }

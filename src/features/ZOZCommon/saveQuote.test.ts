@@ -1,0 +1,72 @@
+import { beforeEach, expect, test } from 'vitest'
+import { http } from '#framework/http'
+import { session } from '#platform/session'
+import { type QniQuote, type QuoteReq, records } from './records'
+import { finishSaving, saveProgress, saveQuote } from './saveQuote'
+import type { QuoteSaveRequest } from './serviceTypes'
+
+/** The saves that have reached the service, each to be answered with an HTTP status and a text. */
+const sent: { mode: string | null; answer: (status: number, text?: string) => Promise<unknown> }[] = []
+const turn = () => new Promise(done => setTimeout(done))
+
+const choose = (mode: string) => {
+  Object.assign(records.QNIQUOTE ?? {}, { modeOfPayment: mode })
+  saveQuote('ZOZ1')
+  return turn()
+}
+const isTold = () => !!document.querySelector('dialog')
+
+beforeEach(() => {
+  document.body.replaceChildren()
+  sent.length = 0
+  session.set('securityInfo', 'token')
+  records.QNIQUOTE = { userInfo: { quoteNumber: 'ZOZ1' } } as QniQuote
+  records.QUOTEREQ = { productCode: '614', sumAssured: 700_000 } as QuoteReq
+  http.send = ({ body }) =>
+    new Promise(done => {
+      const { modeOfPremiumPayment } = body as QuoteSaveRequest
+      const answer = (status: number, text = '') => {
+        done({ status, text })
+        return turn()
+      }
+      sent.push({ mode: modeOfPremiumPayment, answer })
+    })
+})
+
+test('one save waits for the one before, and only the last choice is sent after it', async () => {
+  for (const mode of ['Yearly', 'Quarterly', 'Monthly']) await choose(mode)
+  expect(sent.map(({ mode }) => mode)).toEqual(['Yearly'])
+  await sent[0].answer(200)
+  expect(sent.map(({ mode }) => mode)).toEqual(['Yearly', 'Monthly'])
+  await sent[1].answer(200)
+  await finishSaving()
+  expect([sent.length, isTold()]).toEqual([2, false])
+})
+
+test.each([
+  ['a reply without a text', [[200, '']], false],
+  ['a failure, then a reply', [[0], [200, '{"status":"200"}']], false],
+  ['a refusal in a reply, then a failure', [[200, '{"status":500}'], [503]], true],
+] as const)('%s: the agent is told that the price was not saved: %s', async (_, answers, told) => {
+  await choose('Yearly')
+  const left = finishSaving()
+  for (const [at, [status, text]] of answers.entries()) {
+    await sent[at].answer(status, text)
+    await turn()
+  }
+  await left
+  expect([sent.length, isTold()]).toEqual([answers.length, told])
+})
+
+test('a look at another plan leaves a priced quote as it is', async () => {
+  const { userInfo } = records.QNIQUOTE as QniQuote
+  const plan = { planType: 'Endowment', productName: 'Hurmond', productCode: '647' }
+  saveProgress(userInfo, plan)
+  await turn()
+  await sent[0].answer(200)
+  await choose('Yearly')
+  await sent[1].answer(200)
+  saveProgress(userInfo, plan)
+  await turn()
+  expect(sent.map(({ mode }) => mode)).toEqual([null, 'Yearly'])
+})
