@@ -50,8 +50,15 @@ test('an agent finds an office, sees it on the map and is shown the way there', 
 
   await page.goBack()
   await expect.poll(() => pins(page).count()).toBe(7)
+  const map = await page.locator('#mapviewid > div').elementHandle()
   await page.getByRole('button', { name: 'Back' }).click()
   await page.getByText('Welcome, ').waitFor()
+
+  // Maps can't be taken apart: the next visit has the same one, emptied.
+  await page.getByRole('link', { name: 'Offices' }).click()
+  await page.getByText('Natural Earth').waitFor()
+  expect(await page.locator('#mapviewid > div').evaluate((place, before) => place === before, map)).toBe(true)
+  expect(await pins(page).count()).toBe(0)
 })
 
 test('who keeps their position to themselves starts from a place', async () => {

@@ -41,16 +41,24 @@ export class LatLngBounds {
 export class MapView {
   readonly leaflet: L.Map
 
-  constructor(element: HTMLElement, { center, zoom }: google.maps.MapOptions) {
+  constructor(element: HTMLElement) {
     this.leaflet = L.map(element, { preferCanvas: true, zoomSnap: 0.5, maxZoom: 16 })
     this.leaflet.attributionControl.setPrefix('Natural Earth')
-    this.leaflet.setView(center as Position, zoom ?? 5)
+    this.leaflet.setView([0, 0], 5)
     new ResizeObserver(() => this.leaflet.invalidateSize()).observe(element)
     this.#drawLand()
   }
 
   fitBounds({ leaflet }: LatLngBounds, padding = 0): void {
     this.leaflet.fitBounds(leaflet, { padding: [padding, padding], maxZoom: 14, animate: false })
+  }
+
+  getDiv(): HTMLElement {
+    return this.leaflet.getContainer()
+  }
+
+  setZoom(zoom: number): void {
+    this.leaflet.setZoom(zoom, { animate: false })
   }
 
   setCenter(position: Position): void {

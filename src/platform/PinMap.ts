@@ -5,7 +5,26 @@ export interface Pin {
   position: Position
 }
 
-/** A map that shows pins, of which one may be chosen, or a way. The maps script must be there. */
+/** A map can't be taken apart again. One serves as long as the page is there, and moves to whoever shows it. */
+let map: google.maps.Map | undefined
+
+function mapIn(element: HTMLElement): google.maps.Map {
+  const place = map?.getDiv() ?? document.createElement('div')
+  place.style.height = '100%'
+  element.append(place)
+  map ??= new google.maps.Map(place, {
+    mapTypeId: 'roadmap',
+    fullscreenControl: true,
+    streetViewControl: false,
+    mapTypeControl: false,
+  })
+  return map
+}
+
+/**
+ * A map that shows pins, of which one may be chosen, or a way. The maps script must be there. Whoever has shown it
+ * clears it in the end.
+ */
 export class PinMap {
   #map: google.maps.Map
   #markers: google.maps.Marker[] = []
@@ -15,14 +34,9 @@ export class PinMap {
   #icons = icons()
 
   constructor(element: HTMLElement, center: Position, zoom: number) {
-    this.#map = new google.maps.Map(element, {
-      center,
-      zoom,
-      mapTypeId: 'roadmap',
-      fullscreenControl: true,
-      streetViewControl: false,
-      mapTypeControl: false,
-    })
+    this.#map = mapIn(element)
+    this.#map.setCenter(center)
+    this.#map.setZoom(zoom)
   }
 
   /** Shows these in place of all that was there, and moves to where they are. */

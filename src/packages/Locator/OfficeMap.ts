@@ -58,7 +58,9 @@ export class OfficeMap extends Container {
     showBusy(this, false)
     this.failure.hidden = isThere
     if (!isThere || this.#map) return
-    this.#map = new PinMap(this.mapview, india, wholeCountry)
+    const map = new PinMap(this.mapview, india, wholeCountry)
+    this.signal.addEventListener('abort', () => map.clear())
+    this.#map = map
     this.#showPins()
     this.onReady?.()
   }
