@@ -12,6 +12,14 @@ test.each(['AgentWidgets', 'AgentLanding', 'AgentDashboard', 'Help', 'RateUs', '
   },
 )
 
+test('who comes back from a payment reads so, and goes on home', async () => {
+  const page = await portal.visit()
+  await page.goto(`${portal.services.address}Varnel/?back#paymentResultView/0300/TX77/2027-01-01/10/Premium`)
+  await page.getByText('Your transaction number: TX77').waitFor()
+  await page.getByRole('button', { name: 'Home' }).click()
+  await page.getByLabel('User Code').waitFor()
+})
+
 test('a link whose page could not be fetched works again once it can', async () => {
   const page = await portal.visit()
   await signIn(portal, page)

@@ -127,6 +127,17 @@ test('a phone that was put away in the middle of a quote goes on there, and back
   await page.getByText('(Plan-614)').waitFor()
 })
 
+test('a phone that closed the page in the middle of a quote goes on there when it is opened again', async () => {
+  const closed = await openPhone()
+  await choosePlan(closed, findPlan('614') as Plan)
+  await closed.getByLabel('Sum Assured').fill('700000')
+  const page = await closed.context().newPage()
+  const address = closed.url().replace(/#.*/, '')
+  await closed.close()
+  await page.goto(address)
+  await expect.poll(() => page.getByLabel('Sum Assured').inputValue()).toBe('700000')
+})
+
 test('a customer whose name is half typed is still there after the phone was put away', async () => {
   const page = await openPhone()
   await page.getByRole('link', { name: 'New Quote' }).click()

@@ -101,6 +101,21 @@ test('the page asks again for the scripts that it needs, and then offers to relo
   await page.locator('.agentloginview').waitFor()
 })
 
+test('the language is chosen at the sign-in, which keeps the user code, and the next session begins with it', async () => {
+  const page = await portal.visit({ phone: true })
+  await page.getByLabel('User Code').fill('AG1001')
+  await page.getByLabel('Language').selectOption('हिंदी')
+  await expect.poll(() => page.getByLabel('यूज़र कोड').inputValue()).toBe('AG1001')
+
+  const later = await page.context().newPage()
+  await later.goto(`${portal.services.address}Varnel/`)
+  await later.getByLabel('यूज़र कोड').waitFor()
+  // Something else than a language in the tab's memory is none.
+  await later.evaluate(() => sessionStorage.setItem('yuqLocaleValue', 'CA_Fr'))
+  await later.reload()
+  await later.getByLabel('यूज़र कोड').waitFor()
+})
+
 describe('a refused sign-in says why and keeps what was typed', () => {
   const cases: [userId: string, password: string, text: string][] = [
     ['AG1002', 'wrong', 'The entered Password is invalid. Please enter a valid Password.'],

@@ -10,7 +10,7 @@ export function takeOver(screen: Element): void {
   for (const input of first.querySelectorAll('input')) {
     const { value, selectionStart, selectionEnd } = input
     const field = fieldOf(screen, input.name)
-    field?.set({ value })
+    if (value) field?.set({ value })
     if (input !== document.activeElement) continue
     field?.focus()
     field?.querySelector('input')?.setSelectionRange(selectionStart, selectionEnd)

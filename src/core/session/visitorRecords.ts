@@ -7,6 +7,7 @@ import { session } from '#platform/session'
  * it, so that nobody finds it who comes later.
  */
 const routesOf = {
+  typedUserId: /^(M|EMP)?Login$/,
   typedSignUp: /^((GoTOM)?Register|RegisterVerification)$/,
   openedLink: /^\w+\/verfiyEmailLink\//,
   otpData: /^(ForgotPwdMessage|[Rr]esetPassword)$/,

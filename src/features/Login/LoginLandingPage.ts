@@ -46,6 +46,13 @@ export class LoginLandingPage extends Container {
 
   override items = [this.brand, this.logintitlebar, this.centerRegion]
 
+  constructor() {
+    super()
+    import('#widgets/menus/selects')
+      .then(({ languageSelect }) => this.brand.add(languageSelect()))
+      .catch(() => {})
+  }
+
   onTapBack(): void {
     history.back()
     session.set('ForgotMPIN', 'false')

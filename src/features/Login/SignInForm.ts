@@ -77,7 +77,15 @@ export interface Way {
 export abstract class SignInForm extends ServiceForm {
   protected abstract way: Way
 
-  userId = zv_text({ name: 'userId', required: true, maxLength: 50, autocomplete: 'username' })
+  userId = zv_text({
+    name: 'userId',
+    required: true,
+    maxLength: 50,
+    autocomplete: 'username',
+    // The page loads anew for another language.
+    value: session.get('typedUserId'),
+    onChange: userId => session.set('typedUserId', userId),
+  })
   password = zv_password({ name: 'password', label: text.ID_Login_Label_PWD, required: true, maxLength: 16 })
   // Two decoys: a person sees neither and leaves them as they are.
   appName = zv_text({ name: 'appName', label: 'AppName', cls: 'hideInputField' })
