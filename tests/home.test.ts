@@ -58,4 +58,8 @@ test('an agent goes on to the customers’ portal only after agreeing', async ()
   await applications.selectOption('Customer Portal')
   await page.getByRole('button', { name: 'Yes' }).click()
   await page.waitForURL('**/Pelvo/#widgets')
+
+  await page.goBack()
+  await page.getByRole('link', { name: 'My Business' }).click()
+  await page.getByText('First Premium').first().waitFor()
 })

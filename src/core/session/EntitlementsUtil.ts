@@ -2,6 +2,7 @@ import { findType } from '#framework/find'
 import { router } from '#framework/router'
 import type { Sheet } from '#framework/Sheet'
 import { session } from '#platform/session'
+import { currentApp } from './currentApp'
 
 /** What the services say about one feature of an application. */
 export interface EntitlementEntry {
@@ -22,6 +23,8 @@ export interface MenuNode {
 const current = 'entitlementstoreData'
 /** The list as the sign-in gave it, without what single widgets have added since. */
 const base = 'anotherentitlementstoreData'
+/** The list of an application that the user has left for another one. */
+const left = 'leftEntitlements'
 
 /** Some services write true as 1 or "1". */
 const isOn = ({ enabled }: EntitlementEntry) => enabled === true || String(enabled) === '1'
@@ -30,14 +33,25 @@ const isOn = ({ enabled }: EntitlementEntry) => enabled === true || String(enabl
 export const EntitlementsUtil = {
   /** Nothing when the session holds no list. */
   get list(): EntitlementEntry[] | undefined {
+    const own = session.getRecord<{ application: string; list: EntitlementEntry[] }>(left)
+    // The browser's way back has led to this application again.
+    if (own?.application === currentApp.name) EntitlementsUtil.store(own.list)
     const list = session.getRecord<EntitlementEntry[]>(current)
     return Array.isArray(list) ? list.filter(Boolean) : undefined
   },
 
   /** Takes the list that came with a sign-in or with a change of application. */
   store(list: EntitlementEntry[]): void {
+    session.remove(left)
     session.setRecord(current, list)
     session.setRecord(base, list)
+  },
+
+  /** Takes the list of another application, to which the user goes now. */
+  leaveFor(list: EntitlementEntry[]): void {
+    const own = EntitlementsUtil.list
+    EntitlementsUtil.store(list)
+    session.setRecord(left, { application: currentApp.name, list: own })
   },
 
   /** Adds the list of another role for as long as no further role is asked for. */

@@ -56,7 +56,7 @@ export async function switchApplication(app: string, name: string): Promise<bool
     buttons: { yes: words.YES, no: words.NO },
   })
   if (answer === 'no' || !startRoutes[app]) return false
-  EntitlementsUtil.store(list)
+  EntitlementsUtil.leaveFor(list)
   location.href = `${location.origin}/${app}/#${startRoutes[app]}`
   return true
 }

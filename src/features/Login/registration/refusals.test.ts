@@ -118,7 +118,7 @@ test('a customer who lives abroad verifies the number and the passport on record
 })
 
 const shown = () =>
-  [...document.querySelectorAll<HTMLElement>('.field, .messageview div')]
+  [...document.querySelectorAll<HTMLElement>('.region .field, .messageview div')]
     .filter(part => !part.closest('[hidden]'))
     .map(part => part.querySelector('input')?.name ?? part.textContent?.replace(/\s+/g, ' ').trim())
 const both = ['newpassword', 'confirmpassword']
