@@ -100,8 +100,8 @@ test('thousands of policies appear and scroll as fifty do', async () => {
   portal.services.broken.clear()
 })
 
-test('a dashboard whose services fail stands all the same', async () => {
-  portal.services.broken.set('AgentBFFService', new Refused(500))
+test('a dashboard stands, and its agent stays, whatever its services refuse', async () => {
+  portal.services.broken.set('AgentBFFService', new Refused(403))
   const page = await portal.visit({ phone: true })
   await signIn(portal, page)
   await page.getByLabel('Language').selectOption('हिंदी')

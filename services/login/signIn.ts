@@ -65,7 +65,8 @@ const customerauthenticate: Endpoint = call => {
   if ('dob' in body) return authenticateCustomer(call)
   const refused = unsigned(call, body.userId)
   if (refused) return refused
-  const account = state.find(body.userId)
+  // Agents may type their code in small letters, too.
+  const account = state.find(String(body.userId).trim().toUpperCase())
   if (!account || account.role) return result('3003')
   const wrong = refusedPassword(account, decrypt(body.password))
   if (wrong) return result(wrong)

@@ -9,6 +9,12 @@ export const UserInfoFactory = {
 
   getUserId: (): string | undefined => session.get('userId') || undefined,
 
+  /** The same as the services know it: agents type their code as they like. */
+  getUserCode(): string {
+    const userId = session.get('userId')
+    return UserInfoFactory.getUserRole() === 'agent' ? userId.trim().toUpperCase() : userId
+  },
+
   /** The role in small letters, such as "agent" or "class_1_officer". */
   getUserRole: (): string => session.get('userRole').toLowerCase(),
 

@@ -13,6 +13,7 @@ const redirectTo = vi.spyOn(router, 'redirectTo').mockImplementation(() => {})
 
 const enter = (userId: string) => {
   session.set('securityInfo', 'token')
+  session.set('userRole', 'Agent')
   session.set('userId', userId)
   writeAgentRecord()
 }

@@ -3,11 +3,11 @@ import { request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { local } from '#platform/local'
 import { session } from '#platform/session'
+import { UserInfoFactory } from './UserInfoFactory'
 
 /** Keeps what other packages want to know of the agent, and the last and the current financial year. */
 export function writeAgentRecord(): void {
-  // Agents type it as they like; the services know it in capitals.
-  const agentCode = session.get('userId').trim().toUpperCase()
+  const agentCode = UserInfoFactory.getUserCode()
   const isNew = session.get('agentCode') !== agentCode
   session.set('agentCode', agentCode)
   session.set('agencyCode', agentCode)

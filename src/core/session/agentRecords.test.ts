@@ -5,6 +5,7 @@ import { agentRecords } from './agentRecords'
 
 const enter = (userId: string) => {
   session.set('securityInfo', 'token')
+  session.set('userRole', 'Agent')
   session.set('userId', userId)
   return agentRecords.claim()
 }
@@ -28,6 +29,7 @@ afterEach(() => void vi.useRealTimers())
 
 test.each([
   ['expired', 'AG1', 'quote', 'zoz/quote'],
+  ['expired', 'ag1 ', 'quote', 'zoz/quote'],
   ['expired', 'AG2', null, undefined],
   ['closed', 'AG1', 'quote', 'zoz/quote'],
   ['closed', 'AG2', null, undefined],

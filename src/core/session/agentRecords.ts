@@ -2,6 +2,7 @@ import { router } from '#framework/router'
 import type { BrowserStorage } from '#platform/BrowserStorage'
 import { local } from '#platform/local'
 import { session } from '#platform/session'
+import { UserInfoFactory } from './UserInfoFactory'
 
 /**
  * What areas keep for the agent in storage. An area names its records here: its own code may not be loaded when a
@@ -45,7 +46,7 @@ const daysKept = 7
 const shelfOf = (name: string) => (exchanged.includes(name) ? local : session)
 
 /** The user code of the signed-in agent; the empty text for a visitor, who can begin a quote too. */
-const whoIsHere = () => (session.get('securityInfo') ? session.get('userId') : '')
+const whoIsHere = () => (session.get('securityInfo') ? UserInfoFactory.getUserCode() : '')
 const isOwn = (shelf: BrowserStorage) => shelf.get(owner) === whoIsHere()
 const hasWork = (shelf: BrowserStorage) => unfinishedWork.some(name => shelf.get(name))
 const clear = (shelf: BrowserStorage) =>

@@ -6,6 +6,7 @@ import { serverError } from '#core/services/offLineAccess'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { currentApp } from '#core/session/currentApp'
 import { type MpinData, mpinData } from '#core/session/mpinData'
+import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { locale } from '#core/texts/locale'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
@@ -94,7 +95,7 @@ export class MpinLandingPage extends Container {
     if (!body.mpin) return serverError()
     mpinData.write({
       mobileNum: this.mobileNum.value,
-      userKey: session.get('userId'),
+      userKey: UserInfoFactory.getUserCode(),
       mpin: body.mpin,
       rememberme: this.rememberme.value,
       userRole: 'Agent',
