@@ -52,13 +52,14 @@ async function quoteTo(page: Page, next = /#zoz\/quote\/\w+$/): Promise<string> 
 }
 const saved = (page: Page) => page.evaluate(() => JSON.parse(sessionStorage.getItem('QUOTEREQ') ?? ''))
 
+const galdric = findPlan('614') as Plan
+
 test("the page's own style sheet, which comes first, is not fetched again to overrule the others", async () => {
+  await openForm(page, galdric, 35)
   const sheets = () => [...document.styleSheets].map(({ href }) => href?.split('/').at(-1) ?? '')
   expect(await page.evaluate(sheets)).toContainEqual(expect.stringMatching(/^QuoteScreen/))
   expect(await page.evaluate(sheets)).not.toContainEqual(expect.stringMatching(/^index/))
 })
-
-const galdric = findPlan('614') as Plan
 
 test('wrong answers are told at their fields, and a premium leads to the sum that it buys', async () => {
   await openForm(page, galdric, 35)

@@ -46,15 +46,16 @@ test('a price is chosen, and stays chosen after a reload and on the way back fro
   expect(await isChosen()).toBe(true)
 })
 
-test('a price that goes by the nearest birthday says why its age is another one', async () => {
-  const plan = findPlan('614') as Plan
-  await choosePlan(page, plan, 30.6)
-  await page.locator('.commontab').getByText(', 30').waitFor()
+test.each([
+  ['614', 30.6, ', 30', 'Age (nearest birthday)\n31 Years'],
+  ['569', 0.1, ', 0', 'Age\n0 Years'],
+])('plan %s says by which age it is priced: %d', async (number, age, typed, priced) => {
+  const plan = findPlan(number) as Plan
+  await choosePlan(page, plan, age)
+  await page.locator('.commontab').getByText(typed).waitFor()
   await answerForm(page, plan)
   await button('Quote').click()
-  expect(await page.locator('.price dl div', { hasText: 'Age (nearest birthday)' }).innerText()).toContain(
-    '31',
-  )
+  expect(await page.locator('.price dl div', { hasText: 'Age' }).innerText()).toBe(priced)
 })
 
 test('a higher sum is applied and illustrated; a price that fails leaves the others', async () => {

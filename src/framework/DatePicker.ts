@@ -135,9 +135,9 @@ function dateIn(text: unknown): string {
   return isReal ? `${day.padStart(2, '0')}/${month.padStart(2, '0')}/${year}` : ''
 }
 
-/** A phone's keypad of digits has no slash. Four digits before a hyphen are a year, which comes first. */
+/** A phone's keypad of digits has no slash. Four digits before another mark are a year, which comes first. */
 function withSlashes(typed: string): string {
-  const text = typed.replace(/^(\d\d)\/(\d\d)(?=-)/, '$1$2')
-  if (/^\d{4}-/.test(text)) return text
+  const text = typed.replace(/^(\d\d)\/(\d\d)(?=[-. ])/, '$1$2')
+  if (/^\d{4}[-. ]/.test(text)) return text
   return text.replace(/^(\d\d)(\d)/, '$1/$2').replace(/^(\d\d?\/\d\d)(\d)/, '$1/$2')
 }

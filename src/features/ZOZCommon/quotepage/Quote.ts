@@ -32,7 +32,8 @@ const words = locale.getConfigs({
   IN_Hi: { EDIT: 'बदलें', VIEW_VARIATION: 'अन्य राशियाँ देखें' },
 })
 
-const years = (count: unknown) => (count ? html`${count} <small>${text.YEARS}</small>` : '')
+/** A newborn has an age, too. */
+const years = (count: unknown) => (count || count === 0 ? html`${count} <small>${text.YEARS}</small>` : '')
 
 /** What a whole family pays. The services have names for these in place of rows. */
 const familyTotals = ({ totalPremiumAnnual = 0, totalPremiumHalfYearly = 0 }: Partial<QuickQuoteReply>) =>
