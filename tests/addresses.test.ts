@@ -3,14 +3,19 @@ import { goTo, signIn, startPortal } from './portal'
 
 const portal = startPortal()
 
-test.each(['AgentWidgets', 'AgentLanding', 'AgentDashboard', 'Help', 'RateUs', 'nowhere'])(
-  'a new tab at #%s, which has nothing to show there, begins with the sign-in',
-  async route => {
-    const page = await portal.visit()
-    await page.goto(`${portal.services.address}Varnel/?new#${route}`)
-    await page.getByLabel('User Code').waitFor()
-  },
-)
+test.each([
+  'AgentWidgets',
+  'AgentLanding',
+  'AgentDashboard',
+  'Home/zoz/landing',
+  'Help',
+  'RateUs',
+  'nowhere',
+])('a new tab at #%s, which has nothing to show there, begins with the sign-in', async route => {
+  const page = await portal.visit()
+  await page.goto(`${portal.services.address}Varnel/?new#${route}`)
+  await page.getByLabel('User Code').waitFor()
+})
 
 test('who comes back from a payment reads so, and goes on home', async () => {
   const page = await portal.visit()

@@ -1,3 +1,4 @@
+import { withSession } from '#core/session/withSession'
 import type { Route } from '#framework/router'
 import { beginFromNeedsAnalysis } from './needsAnalysis'
 import { isSignedIn, numberIn } from './quoteService'
@@ -5,11 +6,13 @@ import { routesTo } from './routesTo'
 
 /** The roads of a quote, from the life to be insured to the illustration. */
 export const routes: Route[] = [
-  ...routesTo({
-    path: 'Home/zoz/landing',
-    load: () => import('./landing/Landing'),
-    make: ({ qnilanding }) => qnilanding(),
-  }),
+  ...withSession(
+    routesTo({
+      path: 'Home/zoz/landing',
+      load: () => import('./landing/Landing'),
+      make: ({ qnilanding }) => qnilanding(),
+    }),
+  ),
   ...routesTo({
     path: 'zoz/basicinfo(/:id)',
     load: () => import('./basicinfo/BasicInfo'),

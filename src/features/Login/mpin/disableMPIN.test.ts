@@ -5,7 +5,7 @@ import { session } from '#platform/session'
 import { disableMPIN } from './disableMPIN'
 
 const send = vi.spyOn(http, 'send')
-const redirectTo = vi.spyOn(router, 'redirectTo').mockImplementation(() => {})
+const replace = vi.spyOn(router, 'replace').mockImplementation(() => {})
 
 const press = (name: string) =>
   vi.waitFor(() => {
@@ -28,11 +28,11 @@ test.each([
   const done = disableMPIN()
   await press('Yes')
   await vi.waitFor(() => expect(document.querySelector('.alert .text')?.textContent).toBe(said))
-  expect(redirectTo).not.toHaveBeenCalled()
+  expect(replace).not.toHaveBeenCalled()
   await press('OK')
   await done
   expect(send.mock.lastCall?.[0].body).toEqual({ appId: '', userRole: 'Agent' })
-  expect(redirectTo).toHaveBeenCalledWith('AgentWidgets')
+  expect(replace).toHaveBeenCalledWith('AgentWidgets')
 })
 
 test('an agent who does not agree goes home, and nothing is asked of the service', async () => {
@@ -40,5 +40,5 @@ test('an agent who does not agree goes home, and nothing is asked of the service
   await press('No')
   await done
   expect(send).not.toHaveBeenCalled()
-  expect(redirectTo).toHaveBeenCalledWith('AgentWidgets')
+  expect(replace).toHaveBeenCalledWith('AgentWidgets')
 })

@@ -23,7 +23,8 @@ export async function disableMPIN(): Promise<void> {
     buttons: { yes: words.YES, no: words.NO },
   })
   if (answer === 'yes') await alert(text.ID_SESSION_EXPIRED_MSG_Title, await askService())
-  router.redirectTo(startPage())
+  // The way back must not ask again.
+  router.replace(startPage())
 }
 
 /** Gives what the agent is told of the outcome. */

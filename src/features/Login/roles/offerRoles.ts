@@ -14,8 +14,9 @@ import { roleName } from './roleName'
 export async function offerRoles(login: Login): Promise<void> {
   await loadReferenceTables()
   const rows = rolesOf(currentApp.name)
-  // Employees come by an address of their own, and choose nothing.
-  if (rows.length < 2 || !rows.some(({ value }) => value === login.wanted)) return
+  // The tables don't list employees, who come by an address of their own.
+  if (login.wanted === 'EMPLOYEE') rows.push({ value: 'EMPLOYEE', text: roleName('EMPLOYEE', 'Employee') })
+  if (rows.length < 2) return
   login.headline.add(
     zv_select({
       name: 'userRole',

@@ -9,6 +9,7 @@ const names = locale.getConfigs<Record<string, string>>({
     CLASS_1_OFFICER: 'शाखा प्रबंधक',
     CUSTOMER_ZONE: 'ग्राहक केंद्र',
     Customer: 'ग्राहक',
+    EMPLOYEE: 'कर्मचारी',
     GROUP_ANNUITY_MEMBER: 'समूह वार्षिकी सदस्य',
     GROUP_POLICY_MASTER: 'समूह मास्टर पॉलिसीधारक',
     GROUP_SCHEME_MEMBER: 'समूह योजना सदस्य',

@@ -7,11 +7,9 @@ import { SessionMonitor } from '#core/session/SessionMonitor'
 import { type StartPage, startPages } from '#core/session/startPages'
 import { withoutSession, withSession } from '#core/session/withSession'
 import { locale } from '#core/texts/locale'
-import { find } from '#framework/find'
 import { alert } from '#framework/MessageBox'
 import { type Route, router } from '#framework/router'
 import { session } from '#platform/session'
-import type { Login } from '../Login'
 import { showInShell, showNewShell } from '../LoginLandingPage'
 import { networkError } from '../shared/results'
 import { newlogin } from './NewLogin'
@@ -84,8 +82,8 @@ function onLogoutToLogin(): void {
 
 /** The sign-in of the employees' portal, which no list of roles offers. */
 function onEmployeeLogin(): void {
+  session.set('userRole', 'EMPLOYEE')
   showNewShell()
-  find<Login>('login')?.onDropdown('EMPLOYEE')
 }
 
 /** A social service has let the user in: its key is exchanged for a token of the portal. */
