@@ -10,7 +10,11 @@ export function takeOver(screen: Element): void {
   for (const input of first.querySelectorAll('input')) {
     const { value, selectionStart, selectionEnd } = input
     const field = fieldOf(screen, input.name)
-    if (value) field?.set({ value })
+    if (value) {
+      field?.set({ value })
+      // The screen has missed that somebody types.
+      field?.dispatchEvent(new Event('input', { bubbles: true }))
+    }
     if (input !== document.activeElement) continue
     field?.focus()
     field?.querySelector('input')?.setSelectionRange(selectionStart, selectionEnd)

@@ -4,7 +4,7 @@ import { locale } from '#core/texts/locale'
 import { Component } from '#framework/Component'
 import { http } from '#framework/http'
 import { widget } from '#framework/widget'
-import { catalogueRows, planPage, SQliteMain, SQliteSync } from './planCatalogue'
+import { SQliteMain, SQliteSync, showCatalogue, showPlanPage } from './planCatalogue'
 
 const engine = createRequire(import.meta.url).resolve('sql.js/dist/sql-wasm.wasm')
 vi.mock('sql.js/dist/sql-wasm-browser.wasm?url', () => ({ default: engine }))
@@ -33,11 +33,12 @@ let replies: Record<string, unknown>
 const asked: string[] = []
 const feed = (data: unknown[]) => JSON.stringify({ items: { data } })
 
-http.send = async ({ address }) => {
+const answer: typeof http.send = async ({ address }) => {
   asked.push(address)
   const text = Object.entries(replies).find(([part]) => address.includes(part))?.[1]
   return typeof text === 'string' ? { status: 200, text } : { status: 0, text: '' }
 }
+http.send = answer
 
 /** As a newly loaded page. */
 async function visit() {
@@ -110,19 +111,39 @@ test('a connection that breaks off leaves each plan the page that it had', async
   expect((await rows('product_html'))?.map(row => row.planHtml)).toEqual(['<p>About 662</p>', '<p>New</p>'])
 })
 
-test('whoever waits long for the latest gets what the device has kept', async () => {
+test('what the device keeps shows at once, and what is new as soon as it is here', async () => {
   const screen = widget('screen', class extends Component {})()
-  await SQliteSync.doSync()
   locale.localeObj = 'IN_Hi'
-  vi.useFakeTimers({ toFake: ['setTimeout'] })
-  const hanging = vi.spyOn(http, 'send').mockReturnValue(new Promise(() => {}))
-  const found = Promise.all([catalogueRows(screen, 'products'), planPage(screen, '662', '/plans/662.html')])
-  vi.runAllTimers()
-  const [plans, page] = await found
-  expect(plans).toHaveLength(3)
-  expect(page).toBe('<p>About 662</p>')
-  hanging.mockRestore()
-  vi.useRealTimers()
+  replies['plantypes/'] = feed([{ title: 'Term', langCode: 'Hindi' }])
+  delete replies['plantypes/CustomerApp']
+  await SQliteSync.doSync()
+
+  const shown: unknown[] = []
+  const showAll = () =>
+    Promise.all([
+      showCatalogue(screen, (_, plans) => shown.push(plans.map(({ planNumber }) => planNumber))),
+      showPlanPage('662', '/plans/662.html', page => shown.push(page)),
+    ])
+  let arrive = () => {}
+  const onItsWay = new Promise<void>(done => {
+    arrive = done
+  })
+  const slow = vi.spyOn(http, 'send').mockImplementation(request => onItsWay.then(() => answer(request)))
+  const isThere = showAll()
+  await vi.waitFor(() => expect(shown).toHaveLength(2))
+  expect(shown.splice(0)).toEqual(expect.arrayContaining([['662', '637', '648'], '<p>About 662</p>']))
+
+  replies['products/AgentApp'] = feed([plan('700')])
+  arrive()
+  expect(await isThere).toEqual([true, true])
+  // The page is still the same.
+  expect(shown).toEqual([['700']])
+
+  replies = {}
+  expect(await showAll()).toEqual([true, true])
+  localStorage.clear()
+  expect(await showAll()).toEqual([false, false])
+  slow.mockRestore()
   locale.localeObj = undefined
 })
 

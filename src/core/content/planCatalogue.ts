@@ -1,7 +1,7 @@
 import { formatDateYmd } from '#core/formats/dates'
 import { jsonHeader, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
-import { after, type Component } from '#framework/Component'
+import type { Component } from '#framework/Component'
 import { http } from '#framework/http'
 import { local } from '#platform/local'
 import { safeAddress } from '#platform/safeAddress'
@@ -88,46 +88,65 @@ const feeds = {
   products: () => configUrl.cms.QEV_CMS_PRODUCTS_URL,
 }
 
-/** A list of the catalogue in the page's language. Nothing where it can't be had. */
-export function catalogueRows<Name extends keyof typeof feeds>(
+type RowsOf = <Name extends keyof typeof feeds>(table: Name) => Promise<CatalogueRow<Name>[] | undefined>
+
+/** Shows the catalogue's categories and plans in the page's language. False where they can't be had. */
+export function showCatalogue(
   screen: Component,
-  table: Name,
-): Promise<CatalogueRow<Name>[] | undefined> {
-  const latest = async () =>
+  show: (types: CatalogueRow<'plan_types'>[], plans: CatalogueRow<'products'>[]) => void,
+): Promise<boolean> {
+  const latestRows: RowsOf = async table =>
     (await loadFeed(screen, feeds[table](), { headers: jsonHeader, signedIn: false }))?.map(item =>
       rowOf(table, item),
     )
-  return latestOrKept(screen, latest, () => storedRows(table))
+  const both = async (rowsOf: RowsOf) => {
+    const [types, plans] = await Promise.all([rowsOf('plan_types'), rowsOf('products')])
+    return types && plans && { types, plans }
+  }
+  return showKeptAndLatest(
+    ({ types, plans }) => show(types, plans),
+    () => both(storedRows),
+    () => both(latestRows),
+  )
 }
 
-/** The page that describes a plan. Nothing where it can't be had. */
-export function planPage(
-  screen: Component,
+/** Shows the page that describes a plan. False where it can't be had. */
+export function showPlanPage(
   planNumber: string,
   address: string,
-): Promise<string | undefined> {
+  show: (page: string) => void,
+): Promise<boolean> {
   const kept = async () =>
     (await storedRows('product_html'))?.find(row => row.planNumber === planNumber)?.planHtml
-  return latestOrKept(screen, () => fetchPage(address), kept)
+  return showKeptAndLatest(show, kept, () => fetchPage(address))
 }
 
-/**
- * The latest where there is a connection, else what the device keeps. A connection that lets the agent wait counts as
- * none, unless the device keeps nothing.
- */
-async function latestOrKept<Found>(
-  screen: Component,
-  fetchLatest: () => Promise<Found | undefined>,
+/** Shows what the device keeps at once, and the latest as soon as it is here. Says whether there was either. */
+async function showKeptAndLatest<Found>(
+  show: (found: Found) => void,
   readKept: () => Promise<Found | undefined>,
-): Promise<Found | undefined> {
-  if (!navigator.onLine) return readKept()
-  const latest = fetchLatest()
-  const soon = new Promise<undefined>(done => after(5000, screen, () => done(undefined)))
-  return (await Promise.race([latest, soon])) ?? (await readKept()) ?? latest
+  fetchLatest: () => Promise<Found | undefined>,
+): Promise<boolean> {
+  let shown = ''
+  const showNew = (found: Found) => {
+    const before = shown
+    shown = JSON.stringify(found)
+    if (shown !== before) show(found)
+  }
+  const latest = navigator.onLine ? fetchLatest() : Promise.resolve(undefined)
+  const kept = readKept().then(found => {
+    if (found && !shown) showNew(found)
+  })
+  const found = await latest
+  if (found) showNew(found)
+  else await kept
+  return !!shown
 }
 
 /** What the device keeps in a table, in the page's language. Nothing where it keeps nothing at all. */
 async function storedRows<Name extends Table>(table: Name): Promise<CatalogueRow<Name>[] | undefined> {
+  // The engine that reads them is large. Who has none needn't wait for it.
+  if (!local.get(lastDay)) return undefined
   await SQliteMain.createDataBase()
   const rows = await allRows(table)
   return rows.length ? rows.filter(isInPageLanguage) : undefined
@@ -144,7 +163,7 @@ async function fetchPage(address: unknown): Promise<string | undefined> {
   return status === 200 ? text : undefined
 }
 
-/** Keeps the day of the last synchronisation that brought everything. */
+/** Keeps the day of the last synchronisation that brought everything; another text after one that brought a part. */
 const lastDay = 'plansSynchronised'
 const today = () => formatDateYmd(new Date())
 
@@ -164,7 +183,7 @@ export const SQliteSync = {
     SQliteSync.dbVersion = 1
     const [types, products] = await Promise.all([syncFeed('plan_types'), syncFeed('products')])
     const hasPages = products && (await syncProductsHtml(products))
-    if (types && hasPages) local.set(lastDay, today())
+    if (types || products) local.set(lastDay, types && hasPages ? today() : 'partly')
   },
 }
 

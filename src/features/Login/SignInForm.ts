@@ -65,7 +65,7 @@ export interface Way {
   headers?: (userId: string) => Record<string, string>
   body: (entry: Entry) => object
   timeout?: number
-  /** Fetches what the next screen needs, while the service checks the password. */
+  /** Fetches what the next screen needs, while the user types. */
   ahead?: () => void
   /** Lets the user in, or says why not. */
   enter: (reply: Partial<LoginReply>, entry: Entry) => Outcome | undefined
@@ -114,6 +114,7 @@ export abstract class SignInForm extends ServiceForm {
         decoys,
         this.signin,
       ].flat()
+      this.addEventListener('input', () => this.way.ahead?.(), { once: true })
     }
     super.connectedCallback()
   }

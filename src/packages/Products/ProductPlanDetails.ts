@@ -1,7 +1,7 @@
 import calculate from '@material-design-icons/svg/filled/calculate.svg?raw'
 import openInNew from '@material-design-icons/svg/filled/open_in_new.svg?raw'
 import { cleanMarkup } from '#core/content/cleanMarkup'
-import { planPage } from '#core/content/planCatalogue'
+import { showPlanPage } from '#core/content/planCatalogue'
 import { configUrl } from '#core/services/config'
 import { locale } from '#core/texts/locale'
 import { showBusy } from '#framework/busy'
@@ -63,11 +63,11 @@ export class ProductPlanDetails extends CatalogueScreen {
   private async loadURL(address: string) {
     if (!address) return
     showBusy(this.conDynamicHtml, true)
-    const page = await planPage(this, this.planNumber, address)
+    const isThere = await showPlanPage(this.planNumber, address, page =>
+      this.conDynamicHtml.set({ text: cleanMarkup(page) }),
+    )
     showBusy(this.conDynamicHtml, false)
-    this.conDynamicHtml.set({
-      text: page === undefined ? failure(text.NO_PAGE, () => void this.loadURL(address)) : cleanMarkup(page),
-    })
+    if (!isThere) this.conDynamicHtml.set({ text: failure(text.NO_PAGE, () => void this.loadURL(address)) })
   }
 
   override onTapBack(): void {

@@ -1,7 +1,7 @@
 import campaign from '@material-design-icons/svg/filled/campaign.svg?raw'
 import go from '@material-design-icons/svg/filled/chevron_right.svg?raw'
 import { loadFeed } from '#core/content/contentFeed'
-import { catalogueRows } from '#core/content/planCatalogue'
+import { showCatalogue } from '#core/content/planCatalogue'
 import { goToStart } from '#core/pages/goBack'
 import { configUrl } from '#core/services/config'
 import { constants } from '#core/texts/constants'
@@ -86,17 +86,20 @@ export class ProductsLandingPage extends CatalogueScreen {
 
   private async load() {
     showBusy(this.centerRegion, true)
-    const [types, plans] = await Promise.all([
-      catalogueRows(this, 'plan_types'),
-      catalogueRows(this, 'products'),
-    ])
+    const isThere = await showCatalogue(this, (types, plans) =>
+      this.receive(categoriesOf(types, plans, text.HEALTH_PLANS)),
+    )
     showBusy(this.centerRegion, false)
-    if (!types || !plans) return void this.selectproductRef.set({ rows: [], emptyText: this.noCatalogue() })
-    const categories = categoriesOf(types, plans, text.HEALTH_PLANS)
+    if (!isThere) this.selectproductRef.set({ rows: [], emptyText: this.noCatalogue() })
+  }
+
+  private receive(categories: Category[]) {
+    // Whoever is in a category by now stays there.
+    this.category = categories.find(({ name }) => name === this.category?.name) ?? this.category
     this.selectproductRef.set({ rows: categories, emptyText: text.NO_RECORDS })
-    if (!this.showsAllPlans) return
-    this.allPlans = categories.flatMap(({ plans }) => plans)
-    this.showPlans(this.allPlans)
+    if (this.showsAllPlans) this.allPlans = categories.flatMap(({ plans }) => plans)
+    const plans = this.category?.plans ?? this.allPlans
+    if (plans) this.showPlans(plans)
   }
 
   private noCatalogue = () => {
