@@ -55,6 +55,24 @@ test('an action that waits for its page is dropped when the user has gone elsewh
   expect(ran).toHaveBeenLastCalledWith('other')
 })
 
+test('a route that only leads on takes no place of its own, and the page before stays when it leads there', () => {
+  const replace = vi.spyOn(location, 'replace')
+  const leadTo = (path: string, to: string) => named(path, { action: () => router.redirectTo(to) })
+  router.add('first', [named('home'), named('other'), leadTo('back', 'home'), leadTo('on', 'other')])
+  router.run('home')
+  for (const [path, to, runs] of [
+    ['back', 'home', 1],
+    ['on', 'other', 2],
+  ] as const) {
+    location.hash = path
+    router.follow()
+    expect(replace).toHaveBeenLastCalledWith(`#${to}`)
+    router.follow()
+    expect([location.hash, router.current, ran.mock.calls.length]).toEqual([`#${to}`, to, runs])
+  }
+  expect(router.previous).toBe('home')
+})
+
 test('what a page asks goes with the page when the user leaves it, but not when the page itself leads on', () => {
   const boxes = () => document.querySelectorAll('.messagebox[open]').length
   ask({ title: '', text: '', buttons: { ok: 'OK' } })
