@@ -155,9 +155,15 @@ export class QuoteInfoForm extends EntryForm {
 
   /** The amount stands for something else now. All other answers are as true as before. */
   onQuoteChange(basis: Basis): void {
+    const given = this.answersGiven()
     this.basis = basis
     this.coverageamount.set({ value: null, message: '' })
     this.recommend()
+    // One answer may stand in another field now.
+    for (const field of this.asked) {
+      const { kept } = rulesFor(field)
+      if (kept in given) giveAnswer(field, given[kept])
+    }
   }
 
   private recommend(sums?: QuoteReq['recommended']) {

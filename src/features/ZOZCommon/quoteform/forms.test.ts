@@ -103,6 +103,14 @@ test.each(['635', '646'])(
   },
 )
 
+test('plan 526: the policy term is the same, whether the premium is paid at once or over the years', () => {
+  const regular = { channelType: 'RegularPremium' as const, minPolicyTerm: '5', maxPolicyTerm: '15' }
+  open('526', [regular, { premiumPayingTermType: 'Fixed', premiumPayingTermFixed: '1' }])
+  type('policyterm', '12')
+  choose('quote', 'regular')
+  expect(input('regularterms').value).toBe('12')
+})
+
 test('plan 638: who smokes can still say no after the sum has become too small for it', async () => {
   open('638', [{ tobaccoUsage: 'No' }, { tobaccoUsage: 'Yes', minSumAssured: '5000000' }])
   type('coverageamount', '6000000')
