@@ -9,6 +9,7 @@ import { registrationContracts } from './login/registrationContracts'
 import { signInContracts } from './login/signInContracts'
 import { paymentContracts } from './payment'
 import { familyContracts } from './quotes/familyContracts'
+import { illustrationContracts } from './quotes/illustrationContracts'
 import { priceContracts } from './quotes/priceContracts'
 
 /** Every call that the portal makes, by its address. The rows stand beside the services that answer them. */
@@ -18,6 +19,7 @@ const contracts: Record<string, Contract | Contract[]> = {
   ...headerContracts,
   ...familyContracts,
   ...priceContracts,
+  ...illustrationContracts,
   ...registrationContracts,
   ...recoveryContracts,
   ...branchManagerContracts,

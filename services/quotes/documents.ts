@@ -35,7 +35,7 @@ function write(reply: IllustrationReply, quoted?: Quoted): Promise<Blob> {
   }
   const facts = [
     ['Total premium', rupees(reply.sumOfTotalPremiums)],
-    ['Age', String(reply.age)],
+    ['Insurance age', String(reply.age)],
     ['Policy term', `${reply.policyTerm} years`],
     ['Sum assured', rupees(reply.sumAssured)],
   ]

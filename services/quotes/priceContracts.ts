@@ -3,12 +3,12 @@ import { type Contract, digits, filled, secretOrEmpty } from '../contract'
 
 /** What a plan offers, and what it costs. Visitors ask for it, too, and have no token. */
 
-const json = { 'content-type': z.literal('application/json') }
-const yesNo = z.enum(['Yes', 'No'])
+export const json = { 'content-type': z.literal('application/json') }
+export const yesNo = z.enum(['Yes', 'No'])
 /** A text where something else was typed, and an empty one where it stands for another. */
 const typed = z.union([digits, z.literal('')])
 /** A term that follows from a formula is a number. */
-const term = z.union([digits, z.int()])
+export const term = z.union([digits, z.int()])
 
 /** What every price follows from. Members without a value are left out. */
 const answers = {
@@ -35,8 +35,20 @@ const answers = {
   quoteNumber: secretOrEmpty,
 }
 
+/** The same with all that a form can ask besides. */
+export const allAnswers = {
+  ...answers,
+  sumAssured: typed.optional(),
+  riderEnable: z.enum(['YES', 'NO']),
+  premiumAmount: z.union([z.number(), z.string()]).optional(),
+  hospitalCashBenefit: digits.optional(),
+  abRider: yesNo.optional(),
+  termRider: yesNo.optional(),
+  noOfLives: z.string(),
+}
+
 /** Only the annuities have additions. */
-const hasAdditions = ({ productCode, additions }: { productCode: string; additions?: unknown }) =>
+export const hasAdditions = ({ productCode, additions }: { productCode: string; additions?: unknown }) =>
   additions === undefined || ['362', '624'].includes(productCode)
 
 const price = z.object({ paymentFrequency: filled, totalPremium: z.number() })
@@ -72,14 +84,7 @@ export const priceContracts: Record<string, Contract> = {
     headers: json,
     body: z
       .strictObject({
-        ...answers,
-        sumAssured: typed.optional(),
-        riderEnable: z.enum(['YES', 'NO']),
-        premiumAmount: z.union([z.number(), z.string()]).optional(),
-        hospitalCashBenefit: digits.optional(),
-        abRider: yesNo.optional(),
-        termRider: yesNo.optional(),
-        noOfLives: z.string(),
+        ...allAnswers,
         jointAnnuitantDetails: z.strictObject({
           name: filled.optional(),
           age: z.int().optional(),
