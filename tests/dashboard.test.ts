@@ -27,8 +27,8 @@ test('an agent looks at the business, goes into a list and comes back to the sam
   await goTo(page, 'agent/commissiongrowthdetails')
   await page.getByText('Agent Code:AG1001').waitFor()
   await page.locator('article').first().waitFor()
-  await page.getByLabel('Select Year').selectOption({ index: 1 })
-  await expect.poll(() => asked().at(-1)).toMatch(/^\d{4}$/)
+  const [year] = await page.getByLabel('Select Year').selectOption({ index: 1 })
+  await expect.poll(asked).toContain(year)
   await page.getByRole('button', { name: 'Back' }).click()
   await expect.poll(() => current(page)).toBe('Commission Earned')
 

@@ -2,7 +2,7 @@ import { cpSync, mkdtempSync, readdirSync, readFileSync, renameSync, rmSync, wri
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { afterAll, expect, test } from 'vitest'
-import { enterOtp, startPortal } from './portal'
+import { enterOtp, goTo, startPortal } from './portal'
 
 const folder = mkdtempSync(join(tmpdir(), 'varnel-deployed-'))
 cpSync('dist', folder, { recursive: true })
@@ -53,5 +53,23 @@ test('who has the portal open when a new version is deployed goes on with that',
   await page.getByRole('button', { name: 'Next' }).click()
   await page.getByRole('button', { name: 'Quick Quote' }).click()
   await page.getByText('(Plan-548)').waitFor()
+  portal.errors.length = 0
+})
+
+test('a file that the server lacks for a while can be asked for again, and the page is not loaded for ever', async () => {
+  const page = await portal.visit()
+  await page.getByLabel('Password').waitFor()
+  let loads = 0
+  page.on('load', () => loads++)
+  const files = '**/AgentLocator*'
+  await page.route(files, route => route.abort())
+  await goTo(page, 'LoginAgentLocator/Login')
+  const again = page.getByRole('button', { name: 'Try Again' })
+  await Promise.all([page.waitForEvent('load'), again.click()])
+  await again.waitFor()
+  expect(loads).toBe(1)
+  await page.unroute(files)
+  await again.click()
+  await page.getByRole('heading', { name: 'Agent Locator' }).waitFor()
   portal.errors.length = 0
 })

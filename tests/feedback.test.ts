@@ -26,7 +26,8 @@ test('who has signed out says how it was, is thanked, and may sign in again', as
 
   await page.getByRole('button', { name: 'Submit' }).click()
   await page.getByText('Thank You For the Feedback').waitFor()
-  expect(portal.services.log.at(-1)?.body).toMatchObject({
+  const sent = portal.services.log.findLast(({ address }) => address.endsWith('saveFeedback'))
+  expect(sent?.body).toMatchObject({
     appName: 'Varnel',
     feedbackText: 'सब अच्छा है > ?',
     userId: null,

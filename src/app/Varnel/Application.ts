@@ -57,8 +57,9 @@ export async function launch(): Promise<void> {
 
 /** A page that is loaded again, as for another language, must not leave its agent signed in for ever. */
 async function watchOverSession(): Promise<void> {
-  const { SessionMonitor } = await import('#core/session/SessionMonitor')
-  SessionMonitor.start()
+  const code = await import('#core/session/SessionMonitor').catch(() => undefined)
+  if (code) code.SessionMonitor.start()
+  else setTimeout(watchOverSession, 30_000)
 }
 
 /** A route that nobody knows leads to the start. */

@@ -34,8 +34,9 @@ export class Main extends Container {
       this.add(button)
       return button
     })
-    const button = await this.#feedbackRef
-    button.hidden = !shown
+    const button = await this.#feedbackRef.catch(() => undefined)
+    if (button) button.hidden = !shown
+    else this.#feedbackRef = undefined
   }
 
   onTapBack(): void {

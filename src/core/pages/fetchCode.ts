@@ -41,10 +41,7 @@ function showLight(change: 1 | -1): void {
   if (main) showBusy(main, underWay > 0)
 }
 
-/**
- * Whether the page as the server has it now would help. It does when it names other files, or when a file can't be had
- * a second time, although the server answers: some browsers ask only once.
- */
+/** Whether it helps to load the page anew: the server has another one by now, which names other files. */
 async function canReload(isFirst: boolean): Promise<boolean> {
   const script = document.querySelector('script[type=module]')?.getAttribute('src') ?? ''
   const [name] = script.split('-')
@@ -52,9 +49,11 @@ async function canReload(isFirst: boolean): Promise<boolean> {
     async answer => (await answer.text()).match(new RegExp(`${name}-[\\w-]+\\.js`))?.[0],
     () => undefined,
   )
-  if (!latest || (latest === script && isFirst)) return false
+  if (!latest) return false
+  // The user has asked again, and the server answers. Some browsers never fetch a file that has failed once.
+  if (!isFirst) return true
   // Once is enough, should the server have the old page and the new one by turns.
-  if (history.state === latest) return false
+  if (latest === script || history.state === latest) return false
   history.replaceState(latest, '')
   return true
 }

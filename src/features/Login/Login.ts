@@ -1,4 +1,4 @@
-import { serverError } from '#core/services/offLineAccess'
+import { fetchCode } from '#core/pages/fetchCode'
 import { currentApp } from '#core/session/currentApp'
 import { OstrelGlobal } from '#core/session/OstrelGlobal'
 import { signInRole } from '#core/session/startPages'
@@ -61,7 +61,7 @@ export class Login extends Container {
     super()
     // On a phone the agents' portal is for agents alone: there is no role to choose.
     const hasRoles = isDesktop() || currentApp.name !== 'Varnel'
-    this.onDropdown(hasRoles ? signInRole() : currentApp.startRole).catch(() => serverError())
+    this.onDropdown(hasRoles ? signInRole() : currentApp.startRole)
     session.remove('productPlanNumber')
     if (showFeedbackContainer)
       import('./signInHelp').then(({ signInHelp }) => this.support.replaceWith(signInHelp())).catch(() => {})
@@ -72,9 +72,9 @@ export class Login extends Container {
   async onDropdown(role: string): Promise<void> {
     this.wanted = role
     if (role === 'Agent') return this.show(role, agent)
-    const { roles } = await import('./roles/roles')
+    const code = await fetchCode(() => import('./roles/roles'))
     // Another one may have been chosen meanwhile.
-    if (role === this.wanted) this.show(role, roles[role])
+    if (code && role === this.wanted) this.show(role, code.roles[role])
   }
 
   /** What was typed goes on into the new form, for those who notice late that they had the wrong role. */

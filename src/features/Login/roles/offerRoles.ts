@@ -1,6 +1,5 @@
 import './roles.css'
 import { loadReferenceTables, referenceTables } from '#core/reference/referenceTables'
-import { serverError } from '#core/services/offLineAccess'
 import { currentApp } from '#core/session/currentApp'
 import { locale } from '#core/texts/locale'
 import { isDesktop } from '#platform/device'
@@ -24,11 +23,11 @@ export async function offerRoles(login: Login): Promise<void> {
       label: locale.getConfigs(LoginLocale).ID_Login_Label_LoginAs,
       rows,
       value: login.wanted,
-      onChange: (role, field) =>
-        login.onDropdown(role).catch(() => {
-          field.set({ value: session.get('userRole') })
-          serverError()
-        }),
+      onChange: async (role, field) => {
+        await login.onDropdown(role)
+        // Without its form it wasn't taken.
+        if (role === login.wanted) field.set({ value: session.get('userRole') })
+      },
     }),
   )
 }
