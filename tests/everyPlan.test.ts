@@ -2,22 +2,10 @@ import { expect, test } from 'vitest'
 import { findPlan, type Plan, plans } from '../services/plans'
 import { button, page, portal } from './agentOnPhone'
 import { goTo } from './portal'
-import { answerForm, choosePlan } from './quotes'
+import { answerForm, answersIn, choosePlan } from './quotes'
 
 const form = () => page.locator('.quickquotecoverage form')
 const next = () => page.locator('.quotescreen .main:not([hidden]) button').first()
-
-/** What stands in the form, by the names of its fields. */
-const answers = () =>
-  form().evaluate((form: HTMLFormElement) => {
-    const isShown = (field: Element) => !field.closest('[hidden]')
-    const fields = [...form.querySelectorAll<HTMLInputElement>('input, select')].filter(isShown)
-    return fields
-      .filter(({ type, checked }) => type !== 'radio' || checked)
-      .map(({ name, type, checked, value }) =>
-        type === 'checkbox' ? `${name} ${checked}` : `${name} ${value.replaceAll(',', '')}`,
-      )
-  })
 
 /** Asks for the price and chooses the first way to pay, unless one is chosen. The unit-linked plan has one. */
 async function price({ number }: Plan) {
@@ -67,7 +55,7 @@ test.each(cases)(
     }
     if (amount) await page.locator('[name=coverageamount]').fill(String(amount))
     for (const box of await form().locator('[type=checkbox]:visible').all()) await box.check()
-    const given = await answers()
+    const given = await answersIn(page)
     await price(plan)
     await leaveByHome()
     await expect.poll(lastQuote).toMatchObject({ isDone: true, planCode: number })
@@ -88,7 +76,7 @@ test.each(cases)(
     await page.locator('.productsdataitem :checked').waitFor()
     await next().click()
     await form().waitFor()
-    expect(await answers()).toEqual(given)
+    expect(await answersIn(page)).toEqual(given)
 
     if (number === '533') await page.locator('[name=hospitalCashBenefit]').selectOption('4000')
     else await page.locator('[name=coverageamount]').fill(String((amount ?? usual) + plan.amounts[2]))

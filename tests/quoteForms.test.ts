@@ -4,7 +4,7 @@ import { findPlan, type Plan } from '../services/plans'
 import { Refused } from '../services/server'
 import { messages, page, portal } from './agentOnPhone'
 import { goTo } from './portal'
-import { answerForm, choosePlan } from './quotes'
+import { answerForm, answersIn, choosePlan } from './quotes'
 
 /** Whoever the agent has a saved quote for. */
 const customer = () => {
@@ -129,7 +129,6 @@ test.each([
   ['646', ['Yes', 'Accident Benefit']],
 ])('what was typed for plan %s outlives a reload and the way back', async (number, choices) => {
   const plan = findPlan(number) as Plan
-  const answers = () => page.locator('form').evaluate((form: HTMLFormElement) => [...new FormData(form)])
   await openForm(page, plan, 35)
   await answerForm(page, plan)
   for (const choice of choices) {
@@ -137,17 +136,17 @@ test.each([
     if (await box.isVisible()) await box.click()
   }
   await answerForm(page, plan)
-  const typed = await answers()
+  const typed = await answersIn(page)
   expect(typed.length).toBeGreaterThan(2)
 
   await page.reload()
   await page.locator('.quickquotecoverage form').waitFor()
-  expect(await answers()).toEqual(typed)
+  expect(await answersIn(page)).toEqual(typed)
   await goTo(page, 'AgentWidgets')
   await page.getByText('Welcome, ').waitFor()
   await page.goBack()
   await page.locator('.quickquotecoverage form').waitFor()
-  expect(await answers()).toEqual(typed)
+  expect(await answersIn(page)).toEqual(typed)
 })
 
 test('an annuity for two lives keeps the second one, and its age must fit the option', async () => {

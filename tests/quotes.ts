@@ -52,6 +52,18 @@ export async function answerForm(page: Page, { number, type, amounts, yearly }: 
   return amount
 }
 
+/** What stands in a plan's form, by the names of its fields. */
+export const answersIn = (page: Page): Promise<string[]> =>
+  page.locator('.quickquotecoverage form').evaluate((form: HTMLFormElement) => {
+    const isShown = (field: Element) => !field.closest('[hidden]')
+    const fields = [...form.querySelectorAll<HTMLInputElement>('input, select')].filter(isShown)
+    return fields
+      .filter(({ type, checked }) => type !== 'radio' || checked)
+      .map(({ name, type, checked, value }) =>
+        type === 'checkbox' ? `${name} ${checked}` : `${name} ${value.replaceAll(',', '')}`,
+      )
+  })
+
 /** Quotes a plan for a new customer, up to its price, or to the illustration that the unit-linked plan has instead. */
 export async function quotePlan(page: Page, number: string): Promise<void> {
   const plan = findPlan(number) as Plan
