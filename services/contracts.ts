@@ -11,6 +11,7 @@ import { paymentContracts } from './payment'
 import { familyContracts } from './quotes/familyContracts'
 import { illustrationContracts } from './quotes/illustrationContracts'
 import { priceContracts } from './quotes/priceContracts'
+import { savedQuoteContracts } from './quotes/savedQuoteContracts'
 
 /** Every call that the portal makes, by its address. The rows stand beside the services that answer them. */
 const contracts: Record<string, Contract | Contract[]> = {
@@ -19,6 +20,7 @@ const contracts: Record<string, Contract | Contract[]> = {
   ...headerContracts,
   ...familyContracts,
   ...priceContracts,
+  ...savedQuoteContracts,
   ...illustrationContracts,
   ...registrationContracts,
   ...recoveryContracts,

@@ -73,6 +73,6 @@ test('what is corrected in a saved quote is there after a reload, another birthd
     if (dob === '14/08/1980') break
     await field('dob').fill('14/08/1980')
     await read('this action will refresh your quote details')
-    await page.getByRole('dialog').waitFor({ state: 'detached' })
+    await page.locator('.messagebox').waitFor({ state: 'detached' })
   }
 })

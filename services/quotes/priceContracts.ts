@@ -6,7 +6,7 @@ import { type Contract, digits, filled, secretOrEmpty } from '../contract'
 export const json = { 'content-type': z.literal('application/json') }
 export const yesNo = z.enum(['Yes', 'No'])
 /** A text where something else was typed, and an empty one where it stands for another. */
-const typed = z.union([digits, z.literal('')])
+export const typed = z.union([digits, z.literal('')])
 /** A term that follows from a formula is a number. */
 export const term = z.union([digits, z.int()])
 

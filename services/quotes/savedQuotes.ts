@@ -2,7 +2,6 @@ import { calAge, formatDateYmd } from '#core/formats/dates'
 import type {
   ApplicationSearchRequest,
   BasicDetails,
-  BasicDetailsReply,
   BasicDetailsSaveReply,
   FamilyMember,
   QuoteDetails,
@@ -132,12 +131,18 @@ export function search(
   return found.length ? { ...result('2201'), basicDetails: found.map(row) } : result('2202')
 }
 
-export function basicDetails(book: QuoteBook, number: string): BasicDetailsReply {
+/** What is known of a quote. The services send numbers and texts as they have them, and null for what is empty. */
+export function basicDetails(book: QuoteBook, number: string) {
   const quote = book.find(number)
   if (!quote) return result('3305')
   const { person, choices } = quote
+  const members = Object.entries(person).map(([name, value]) => [name, value === '' ? null : value])
   return {
-    basicDetailsInquiry: { ...person, age: calAge(person.dob) },
+    basicDetailsInquiry: {
+      ...Object.fromEntries(members),
+      gender: Number(person.gender),
+      age: String(calAge(person.dob)),
+    },
     ...(choices?.planCode && { zoz_QuoteDetails: choices }),
   }
 }

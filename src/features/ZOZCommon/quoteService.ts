@@ -1,5 +1,4 @@
 import { type Call, jsonHeader, type Reply, request } from '#core/services/call'
-import { configUrl } from '#core/services/config'
 import { zvbase64 } from '#core/services/zvbase64'
 import { restartTimer } from '#core/session/sessionTimer'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
@@ -8,7 +7,7 @@ import { alert } from '#framework/MessageBox'
 import { markup } from '#framework/markup'
 import { qnicommonLocale } from './qnicommonLocale'
 import { records } from './records'
-import type { BasicDetailsReply, ReplyEnvelope } from './serviceTypes'
+import type { ReplyEnvelope } from './serviceTypes'
 
 const text = locale.getConfigs(qnicommonLocale)
 
@@ -63,13 +62,3 @@ export function addressPart(id: string): string {
   if (!part || /^\.+$/.test(part)) throw new Error('This is no id')
   return part
 }
-
-/** Asks whose life a quote insures, and for the answers that were saved with it. */
-export const fetchDetails = (screen: {
-  signal: AbortSignal
-  quoteNumber: string
-}): Promise<Reply<BasicDetailsReply>> =>
-  callQuoteService(screen, configUrl.zoz.QNICOMMON_BASICDETAILS + addressPart(screen.quoteNumber), {
-    method: 'GET',
-    mask: true,
-  })

@@ -3,7 +3,6 @@ import { isValid } from '#core/forms/form'
 import { referenceStores } from '#core/reference/referenceStores'
 import { configUrl } from '#core/services/config'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
-import { rowsOf } from '#core/services/rowsOf'
 import { locale } from '#core/texts/locale'
 import { alert, ask } from '#framework/MessageBox'
 import { markup } from '#framework/markup'
@@ -16,10 +15,11 @@ import { zv_mobile, zv_number } from '#widgets/fields/number'
 import { zv_segmentedbutton } from '#widgets/fields/radio'
 import { zv_text, zv_textupper } from '#widgets/fields/text'
 import { zv_form } from '#widgets/layout/containers'
+import { fetchPerson, nobody } from '../person'
 import { inquiryFor, productList } from '../planServices'
 import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
-import { callQuoteService, fetchDetails, isSignedIn, quoteRoute, say } from '../quoteService'
+import { callQuoteService, isSignedIn, quoteRoute, say } from '../quoteService'
 import { quoteInProgress, recordNames, records, type UserInfo } from '../records'
 import { saveProgress } from '../saveQuote'
 import type { BasicDetails, BasicDetailsSaveReply, QuoteActivity } from '../serviceTypes'
@@ -37,7 +37,7 @@ export class BasicInfo extends QuoteScreen {
   override next = 'zoz/products'
 
   /** All that is known of the life to be insured, shown or not. */
-  basicinfo: BasicDetails = { ...model.nobody }
+  basicinfo: BasicDetails = { ...nobody }
 
   firstName = zv_textupper({
     name: 'firstName',
@@ -131,18 +131,17 @@ export class BasicInfo extends QuoteScreen {
   }
 
   private async loadSaved(typed?: BasicDetails) {
-    const { ok, body } = await fetchDetails(this)
-    const [corrected, underWay] = [typed, records.QNIQUOTE?.userInfo].map(person =>
-      person?.quoteNumber === this.quoteNumber ? person : undefined,
+    const { ok, person, answers } = await fetchPerson(this)
+    const [corrected, underWay] = [typed, records.QNIQUOTE?.userInfo].map(known =>
+      known?.quoteNumber === this.quoteNumber ? known : undefined,
     )
-    const [details] = rowsOf([body.basicDetailsInquiry])
-    if (ok && details) {
+    if (person) {
       if (!underWay) records.clear(...quoteInProgress)
-      records.zoz_QuoteDetails = rowsOf([body.zoz_QuoteDetails])[0]
+      records.zoz_QuoteDetails = answers
       records.save('zoz_QuoteDetails')
-      this.show(details)
+      this.show(person)
       if (!corrected) return records.clear('typedPerson')
-      if (isAnotherLife(corrected, details)) undoSteps()
+      if (isAnotherLife(corrected, person)) undoSteps()
       return this.show(corrected)
     }
     await say(ok ? text.GRID_EMPTY_TEXT : text.NETWORK_ERROR)
@@ -154,7 +153,7 @@ export class BasicInfo extends QuoteScreen {
 
   /** Fills the form. */
   private show(details: Partial<BasicDetails>) {
-    this.basicinfo = { ...model.nobody, ...details }
+    this.basicinfo = { ...nobody, ...details }
     for (const field of this.basicdetailsform.fields) {
       const value = details[field.name as keyof BasicDetails]
       if (value !== undefined) field.set({ value: value ?? '' })

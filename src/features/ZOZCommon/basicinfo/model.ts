@@ -2,26 +2,8 @@ import type { Model } from '#core/forms/rules'
 import { locale } from '#core/texts/locale'
 import { personRules } from '../personRules'
 import { qnicommonLocale } from '../qnicommonLocale'
-import type { BasicDetails } from '../serviceTypes'
 
 const text = locale.getConfigs(qnicommonLocale)
-
-/** The life to be insured before anything is known. The services take the members in this order. */
-export const nobody: BasicDetails = {
-  firstName: '',
-  middleName: '',
-  lastName: '',
-  gender: '',
-  phonenumber: '',
-  dob: '',
-  email: '',
-  paymentFrequency: '',
-  countrycode: '',
-  quoteNumber: '',
-  age: 0,
-  percentageCompleted: '',
-  createdDate: '',
-}
 
 /** An e-mail address and a mobile number may be left out. */
 export const BasicInfo: Model = {

@@ -9,10 +9,11 @@ import { widget } from '#framework/widget'
 import { session } from '#platform/session'
 import { zv_button } from '#widgets/content/button'
 import { zv_label } from '#widgets/content/label'
+import { fetchPerson } from '../person'
 import { coverageInfo, inquiryFor, productList } from '../planServices'
 import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
-import { fetchDetails, isSignedIn, quoteRoute, say } from '../quoteService'
+import { isSignedIn, quoteRoute, say } from '../quoteService'
 import { records } from '../records'
 import type { BasicDetails, Product } from '../serviceTypes'
 import { takePlan, takePlans } from './choice'
@@ -89,9 +90,8 @@ export class Products extends QuoteScreen {
     const { userInfo } = this.quote
     if (!isSignedIn()) return userInfo
     productList.ask(inquiryFor(userInfo))
-    const { ok, body } = await fetchDetails(this)
-    const [details] = rowsOf([body.basicDetailsInquiry])
-    if (ok && details) return details
+    const { ok, person } = await fetchPerson(this)
+    if (person) return person
     return this.leave(ok ? text.GRID_EMPTY_TEXT : text.NETWORK_ERROR)
   }
 

@@ -1,0 +1,45 @@
+import { configUrl } from '#core/services/config'
+import { rowsOf } from '#core/services/rowsOf'
+import { addressPart, callQuoteService } from './quoteService'
+import type { BasicDetails, BasicDetailsReply, QuoteDetails } from './serviceTypes'
+
+/** The life to be insured before anything is known. The services take the members in this order. */
+export const nobody: BasicDetails = {
+  firstName: '',
+  middleName: '',
+  lastName: '',
+  gender: '',
+  phonenumber: '',
+  dob: '',
+  email: '',
+  paymentFrequency: '',
+  countrycode: '',
+  quoteNumber: '',
+  age: 0,
+  percentageCompleted: '',
+  createdDate: '',
+}
+
+/** What the services sent, in the types in which they take it back. Members that no screen knows ride along. */
+function personOf(sent: Partial<BasicDetails>): BasicDetails {
+  const members = Object.entries({ ...nobody, ...sent })
+  const typed = members.map(([name, value]) => [
+    name,
+    value === null || name in nobody ? String(value ?? '') : value,
+  ])
+  return { ...Object.fromEntries(typed), age: Math.trunc(Number(sent.age)) || 0 }
+}
+
+/** Asks whose life a quote insures, and for the answers that were saved with it. `ok` says whether the service answered. */
+export async function fetchPerson(screen: {
+  signal: AbortSignal
+  quoteNumber: string
+}): Promise<{ ok: boolean; person?: BasicDetails; answers?: QuoteDetails }> {
+  const address = configUrl.zoz.QNICOMMON_BASICDETAILS + addressPart(screen.quoteNumber)
+  const { ok, body } = await callQuoteService<BasicDetailsReply>(screen, address, {
+    method: 'GET',
+    mask: true,
+  })
+  const [sent] = rowsOf([body.basicDetailsInquiry])
+  return { ok, person: ok && sent ? personOf(sent) : undefined, answers: rowsOf([body.zoz_QuoteDetails])[0] }
+}
