@@ -34,16 +34,17 @@ function write(reply: IllustrationReply, quoted?: Quoted): Promise<Blob> {
     return [row?.totalScenario1, row?.totalScenario2].map(amount => (amount ? rupees(amount) : '-'))
   }
   const facts = [
+    ...(quoted
+      ? [
+          ['Name', quoted.customer],
+          [`Premium (${quoted.frequency}, tax included)`, rupees(quoted.premium)],
+        ]
+      : []),
     ['Total premium', rupees(reply.sumOfTotalPremiums)],
     ['Insurance age', String(reply.age)],
     ['Policy term', `${reply.policyTerm} years`],
     ['Sum assured', rupees(reply.sumAssured)],
   ]
-  if (quoted)
-    facts.unshift(
-      ['Name', quoted.customer],
-      [`Premium (${quoted.frequency}, tax included)`, rupees(quoted.premium)],
-    )
   // The last payment of a plan that pays on the way is the maturity, too.
   for (const { endOfYear, totalScenario1 } of survival.slice(0, -1))
     facts.push([`Paid out after ${endOfYear} years`, rupees(totalScenario1)])

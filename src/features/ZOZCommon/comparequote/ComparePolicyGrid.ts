@@ -69,28 +69,20 @@ export class ComparePolicyGrid extends Component {
           <th class="caption">${text.PLAN}</th>
           ${this.rows.map((row, at) => html`<th scope="col" class=${chosen(at)}>${this.#head(row, at)}</th>`)}
         </tr>
-        ${figures.map(
-          ({
-            caption,
-            name,
-            show = String,
-          }) => html`<tr class="above"><th colspan=${this.rows.length}>${caption} ${this.#addition(name)}</th></tr>
+        ${figures.map(({ caption, name, show = String }) => {
+          const title = name === 'totalPremium' ? `${caption} (${word(this.paymentFrequency)})` : caption
+          return html`<tr class="above"><th colspan=${this.rows.length}>${title}</th></tr>
             <tr class=${name} style="--long: ${this.#longest(name)}">
-              <th class="caption" scope="row">${caption} ${this.#addition(name)}</th>
+              <th class="caption" scope="row">${title}</th>
               ${this.rows.map(
                 (row, at) =>
                   html`<td class=${chosen(at)}>${isEmpty(row[name]) ? none : show(row[name])}</td>`,
               )}
-            </tr>`,
-        )}
+            </tr>`
+        })}
       </table>`,
       this,
     )
-  }
-
-  /** A premium is nothing without how often it is paid. */
-  #addition(name: keyof CompareQuoteRow) {
-    return name === 'totalPremium' ? `(${word(this.paymentFrequency)})` : ''
   }
 
   #longest(name: keyof CompareQuoteRow) {
