@@ -56,7 +56,7 @@ export async function call<Body extends object>(
   const reply = await request<Body>(screen, address, options)
   if (reply.ok) return reply
   ;(options.onFailure ?? serverError)(reply)
-  return never
+  return never()
 }
 
 /** As `call`, but the caller deals with failures itself. */
@@ -82,10 +82,10 @@ export async function request<Body extends object>(
   })
   if (uncover) uncover()
   const isGone = () => screen?.signal.aborted || sessionOver?.aborted
-  if (isGone()) return never
+  if (isGone()) return never()
   const reply = read<Body>(response)
   const hasLeft = signedIn && (await leavesSession(reply, ownStatus))
-  return hasLeft || isGone() ? never : reply
+  return hasLeft || isGone() ? never() : reply
 }
 
 /**
@@ -106,8 +106,8 @@ async function leavesSession(
 /** Whether there is an answer, if only an empty one: a service that has nothing to tell may send nothing at all. */
 export const hasAnswered = ({ ok, status, text }: Reply<object>): boolean => ok || (status === 200 && !text)
 
-/** Nobody goes on after awaiting this. */
-const never = new Promise<never>(() => {})
+/** Nobody goes on after awaiting this. There is a new one each time, since a promise keeps whatever waits for it. */
+const never = () => new Promise<never>(() => {})
 
 /** The HTTP status by which an honest gateway tells of itself. */
 const badGateway = 502
