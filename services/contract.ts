@@ -47,6 +47,12 @@ export const results = z.object({
   ),
 })
 
+/** The name in a table that an address goes by: its own, or the longest part of it that ends in a slash. */
+export const nameOf = (address: string, table: object): string | undefined =>
+  Object.keys(table)
+    .filter(name => address === name || (name.endsWith('/') && address.startsWith(name)))
+    .sort((one, other) => other.length - one.length)[0]
+
 interface Sent {
   method?: string
   headers: IncomingHttpHeaders

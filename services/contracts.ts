@@ -1,7 +1,7 @@
 import { agentContracts } from './agent/agentContracts'
 import { headerContracts } from './agent/headerContracts'
 import { contentContracts } from './content/contentContracts'
-import type { Contract } from './contract'
+import { type Contract, nameOf } from './contract'
 import { locatorContracts } from './locators'
 import { branchManagerContracts } from './login/branchManagerContracts'
 import { recoveryContracts } from './login/recoveryContracts'
@@ -31,7 +31,7 @@ const contracts: Record<string, Contract | Contract[]> = {
 }
 
 /** The row of a call. One address may take several methods. */
-export function contractOf(name: string, method = 'POST'): Contract | undefined {
-  const rows = [contracts[name] ?? []].flat()
+export function contractOf(address: string, method = 'POST'): Contract | undefined {
+  const rows = [contracts[nameOf(address, contracts) ?? ''] ?? []].flat()
   return rows.find(row => (row.method ?? 'POST') === method) ?? rows[0]
 }

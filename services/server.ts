@@ -7,7 +7,7 @@ import { applicationEndpoints } from './applications'
 import { catalogueEndpoints } from './content/catalogue'
 import { marketingEndpoints } from './content/marketing'
 import { pageEndpoints } from './content/pages'
-import { misfit, wrong } from './contract'
+import { misfit, nameOf, wrong } from './contract'
 import { contractOf } from './contracts'
 import { feedbackEndpoints } from './feedback'
 import { serveFile } from './files'
@@ -108,16 +108,14 @@ export async function startServices(port = 0, folder = 'dist'): Promise<Services
     allowOtherOrigins(request, response, services.portals)
     if (request.method === 'OPTIONS') return response.end()
 
-    const name = Object.keys(endpoints).find(
-      each => path === each || (each.endsWith('/') && path.startsWith(each)),
-    )
+    const name = nameOf(path, endpoints)
     if (!name) return serveFile(folder, url.pathname, request, response)
 
     const encoded = request.headers['accept-encryption'] === 'EDB'
     const body = read(await textOf(request), encoded)
     services.log.push({ address: path, body, headers: request.headers })
     const { method, headers } = request
-    const contract = contractOf(name, method)
+    const contract = contractOf(path, method)
     const complaint = contract && misfit(contract, { method, headers, query: url.searchParams, body })
     if (complaint) {
       note(name, complaint)

@@ -31,6 +31,9 @@ async function fillContacts(page: Page, mobile: string, email: string) {
 test('a customer registers, confirms the mailed link and sets a password', async () => {
   const page = await portal.visit({ phone: true })
   await goTo(page, 'Register')
+  const help = page.waitForEvent('popup')
+  await press(page, 'Troubleshoot Help')
+  await (await help).close()
   await page.getByLabel('Policy Number').fill('512340001')
   const premium = page.getByLabel('Instalment Premium')
   await premium.fill('1250')
@@ -73,6 +76,8 @@ test('a customer registers, confirms the mailed link and sets a password', async
   await page.getByLabel('Enter OTP').fill('000000')
   await setPassword(page, 'Lotus#27 ')
   await page.getByText('Wrong OTP').waitFor()
+  await press(page, 'Resend OTP')
+  await page.getByText('OTP has been sent successfully').waitFor()
   await page.getByLabel('Enter OTP').fill(lastOtp())
   await setPassword(page, 'Lotus#27')
   await page.getByText('Your Email is successfully verified').waitFor()
@@ -96,10 +101,10 @@ test('a customer registers, confirms the mailed link and sets a password', async
   await page.getByText('Welcome Kavita Sharma').waitFor()
 })
 
-/** Signs in as a customer of the earlier portal, whose details are to be verified. */
-async function signInToVerify(page: Page) {
+/** Signs in as a customer of the earlier portal, whose details are to be verified, or as another one. */
+async function signInToVerify(page: Page, userId = 'CU2001') {
   await page.goto(`${portal.services.address}Pelvo/`)
-  await page.getByLabel('User ID/Email/Mobile').fill('CU2001')
+  await page.getByLabel('User ID/Email/Mobile').fill(userId)
   await page.getByLabel('Password').fill('Agent@123')
   await page.getByLabel('Date of Birth').fill('21071968')
   await page.keyboard.press('Enter')
@@ -129,6 +134,20 @@ test('a customer of the earlier portal verifies the details on record, once', as
   await signInToVerify(page)
   await page.getByRole('heading', { name: 'Dashboard' }).waitFor()
   Object.assign(account ?? {}, { isMigrated: true })
+})
+
+test('a customer may have the contact data confirmed by a link after the sign-in', async () => {
+  const { state } = portal.services
+  const account = state.find('CU2002')
+  Object.assign(account ?? {}, { contacts: {} })
+  const page = await portal.visit()
+  await signInToVerify(page, 'CU2002')
+  await press(page, 'Send Verification Link')
+  await page.getByText('The verification link is sent to your registered Email.').waitFor()
+  expect(state.links.slice(-1)[0]).toContain('/CU2002/false/true')
+  await press(page, 'OK')
+  await page.getByRole('heading', { name: 'Dashboard' }).waitFor()
+  delete account?.contacts
 })
 
 test('a customer of the earlier portal sees nothing before the details are verified, and leaves signed out', async () => {

@@ -143,6 +143,31 @@ test('who is a customer already confirms that account, and becomes a branch mana
   await page.getByText('Farida Sheikh').waitFor()
 })
 
+test('an agent who is a customer already goes on with the password of that account', async () => {
+  const { state, address } = portal.services
+  const customer = state.find('CU2002')
+  const agent = state.branchAgents.find(({ agencyCode }) => agencyCode === 'AG1136')
+  Object.assign(agent ?? {}, { email: customer?.emailId })
+  state.invitations.set('AG1136/1=', 'AG1136')
+  const page = await portal.visit()
+  await page.goto(`${address}Varnel/#DuplicateUser/AG1136/1=`)
+  await page.getByLabel('User ID').fill('CU2002')
+  await page.getByLabel('Password').fill('Agent@123')
+  await page.keyboard.press('Enter')
+  await page.getByText('User credentials Successfully validated').waitFor()
+  expect(state.find('AG1136')?.password).toBe('Agent@123')
+})
+
+test('a chat service outside is told who its user is', async () => {
+  const page = await portal.visit()
+  await page.route('https://chatbot.example/**', route => route.fulfill({ body: 'Linked' }))
+  await page.goto(`${portal.services.address}Pelvo/#ChatbotLogin/a=b`)
+  await enter(page, 'User ID/Email/Mobile', 'CU2002', '21071968')
+  await page.waitForURL(
+    'https://chatbot.example/account-linking#access_token=IDAM-CU2002&token_type=bearer&state=a%3Db',
+  )
+})
+
 test('a link from a social service lets customers in, but takes nobody out of a session', async () => {
   const { state, address } = portal.services
   state.socialKeys.set('key-1', 'CU2002')

@@ -40,6 +40,15 @@ const oneYear = (year: string) => ({
   ),
 })
 
+const commissions = listOf('commissionGrowthDetails', {
+  ...wholes('policyNo planNumber sumAssured'),
+  ...numbers('instalmentPremium'),
+  ...dates('doc month'),
+  ...texts(
+    'planName paymentDesc mobileNumber renewalCommission bonusCommission fypCommission fpCommission netCommission PolicyTerm',
+  ),
+})
+
 const dashboard: Record<string, Contract> = {
   getAgentPreferences: {
     method: 'GET',
@@ -105,19 +114,9 @@ const dashboard: Record<string, Contract> = {
       ...oneYear('previousyear'),
     }),
   },
-  'commissionGrowthDetails/': {
-    method: 'GET',
-    // The agent is named once, for all years.
-    headers: json,
-    reply: listOf('commissionGrowthDetails', {
-      ...wholes('policyNo planNumber sumAssured'),
-      ...numbers('instalmentPremium'),
-      ...dates('doc month'),
-      ...texts(
-        'planName paymentDesc mobileNumber renewalCommission bonusCommission fypCommission fpCommission netCommission PolicyTerm',
-      ),
-    }),
-  },
+  'commissionGrowthDetails/': { method: 'GET', headers: self, reply: commissions },
+  // The agent is named when the list opens with all years, and not again when a year, or all of them, is chosen.
+  'commissionGrowthDetails/fullyear': { method: 'GET', headers: json, reply: commissions },
   agentPolicyPersistency: {
     method: 'GET',
     headers: named,

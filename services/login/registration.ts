@@ -93,6 +93,14 @@ const resend: Endpoint = ({ state, body }) => {
   return { emailOTPReference: state.sendOtp(account.userId).otpReference, userId: account.userId }
 }
 
+/** A signed-in customer wants the contact data confirmed. */
+const resendLink: Endpoint = call => {
+  const account = call.state.tokens.get(String(call.headers.authorization))
+  if (!account) return new Refused(401)
+  mailLink(call, account, true)
+  return ''
+}
+
 /** What the records say of a signed-in customer of the earlier portal. */
 const details: Endpoint = ({ state, headers }) => {
   const account = state.tokens.get(String(headers.authorization))
@@ -177,6 +185,7 @@ const platform = 'corvane-platform-services/v1.0/'
 export const registrationEndpoints: Record<string, Endpoint> = {
   [`${platform}signup/register`]: register,
   [`${platform}signup/resendotp`]: resend,
+  [`${platform}signup/resendverificationlink`]: resendLink,
   [`${platform}signup/migrateDuplicateUser`]: transfer,
   [`${platform}otp/register/validate/verifylink`]: verifyLink,
   [`${platform}update/profile/validate/verifylink`]: verifyContactLink,

@@ -67,6 +67,7 @@ export const registrationContracts: Record<string, Contract> = {
     body: z.strictObject({ userId: filled, transactionContext: context }),
     reply: resent,
   },
+  [`${platform}signup/resendverificationlink`]: { headers: { ...plain, ...signedIn } },
   [`${platform}signup/migrateDuplicateUser`]: {
     headers: plain,
     body: z.strictObject({

@@ -54,8 +54,8 @@ function authenticateCustomer({ state, body }: Call): object {
     ...userData(account),
     accesstoken: state.signIn(account),
     roles: ['CUSTOMER'],
-    firstLogin: account.isMigrated ? 'N' : '',
-    validationStatus: 'Y',
+    firstLogin: account.isMigrated ? 'N' : 'Y',
+    validationStatus: account.contacts ? 'R' : 'Y',
     isGovtIdExists: true,
   }
 }

@@ -10,6 +10,30 @@ const withPage = { ...plain, redirecturl: z.url() }
 const authorizationkey = z.string().regex(/^MIS:[\w+/]+=*$/)
 const resultInfoList = z.array(z.object({ resultCode: filled }))
 
+/** What the services tell of somebody who is in, and of why somebody isn't. */
+const user = {
+  name: filled.optional(),
+  isNRI: z.boolean().optional(),
+  lastAccessTime: z
+    .string()
+    .regex(/^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/)
+    .optional(),
+  validationStatus: z.enum(['Y', 'N', 'R']).optional(),
+  appList: z.array(z.object({ appName: filled, appValue: filled })).optional(),
+  data: z
+    .array(
+      z.object({
+        app: filled,
+        resourceList: z.array(
+          z.object({ featuredId: filled, enabled: z.boolean(), status: filled, resourceName: filled }),
+        ),
+      }),
+    )
+    .optional(),
+  resultInfoList: resultInfoList.optional(),
+}
+const signedInReply = z.object({ ...user, status: z.number(), accesstoken: filled.optional() })
+
 const login = { userId: filled, password: secret }
 
 export const signInContracts: Record<string, Contract> = {
@@ -36,6 +60,7 @@ export const signInContracts: Record<string, Contract> = {
   [`${platform}login/app/version`]: {
     headers: { channel: secret },
     body: z.strictObject({ appId: filled }),
+    reply: z.object({ appId: filled, appversion: filled, mandatoryUpdate: z.enum(['Y', 'N']) }),
   },
   [`${platform}user/logout`]: {
     headers: { ...signedIn, 'content-type': json, channel: secret },
@@ -57,14 +82,17 @@ export const signInContracts: Record<string, Contract> = {
       z.strictObject({ ...login, app: z.literal('Varnel') }),
       z.strictObject({ ...login, dob: date, app: filled }),
     ]),
+    reply: signedInReply,
   },
   'BFFService/v1.0/login/authenticate': {
     headers: withPage,
     body: z.strictObject({ ...login, userRole: filled, dob: date.or(z.literal('')) }),
+    reply: signedInReply,
   },
   'BFFService/v1.0/login/empauthenticate': {
     headers: withPage,
     body: z.strictObject({ ...login, app: z.literal('empPortal') }),
+    reply: signedInReply,
   },
   'BFFService/login/generateotp': {
     headers: withPage,
@@ -119,6 +147,7 @@ export const signInContracts: Record<string, Contract> = {
       userKey: filled,
       userRole: z.literal('Agent'),
     }),
+    reply: z.object({ ...user, token: filled.optional(), mpin: filled.optional() }),
   },
   [`${platform}mpin/disablempin`]: {
     headers: { ...signedIn, channel: secret },

@@ -35,6 +35,7 @@ export async function loadFeed<Item extends { langCode?: string }>(
     method: 'GET',
     headers,
     signedIn,
+    ownStatus: true,
   })
   if (!ok || !Array.isArray(body.items?.data)) return undefined
   return itemsOf(body)

@@ -80,8 +80,7 @@ export class TargetSetAndModifiedPolicies extends Container {
       mask: true,
     })
     // What wasn't saved stays in the form.
-    if (status < 200 || status >= 300 || Number(body.status) === 404)
-      return toast(text.Target_Set_Failure_msg)
+    if (status < 200 || status >= 300 || Number(body.status) >= 400) return toast(text.Target_Set_Failure_msg)
     this.onTapBack()
     toast(text.Target_Set_Success_msg)
   }

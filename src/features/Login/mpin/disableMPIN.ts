@@ -31,6 +31,7 @@ export async function disableMPIN(): Promise<void> {
 async function askService(): Promise<string> {
   const { status, body } = await request<{ errorCode: unknown }>(undefined, configUrl.common.DISABLE_MPIN, {
     signedIn: true,
+    ownStatus: true,
     headers: { ...jsonHeader, Channel: channelHeader() },
     body: { appId: Qevsecureutil.makeDatahide(currentApp.name), userRole: session.get('userRole') },
   })

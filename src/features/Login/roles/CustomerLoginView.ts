@@ -86,6 +86,7 @@ async function offerVerification(): Promise<void> {
   if (answer === 'skip') return
   const { status } = await request(undefined, configUrl.pelvo.ID_CUSTOMER_EMAIL_MOBILE_VERIFICATIONLINK_URL, {
     signedIn: true,
+    ownStatus: true,
     mask: true,
     headers: plainHeaders(),
   })
