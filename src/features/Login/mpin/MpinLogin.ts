@@ -139,7 +139,7 @@ async function callMpingLogin({
   const result = resultOf(body)
   if (ok && result) return refuse(result, record, automatic)
   // The phone says that the connection is gone.
-  if (automatic && isOffline()) return automaticMpinLogin(record)
+  if (!ok && automatic && isOffline()) return automaticMpinLogin(record)
   if (!ok || !body.token) return say(text.ID_LOGIN_GENERIC_TEXT)
   mpinData.write({ ...record, rememberme: !!body.rememberme, mpin: body.mpin ?? '' })
   hadleSuccessfullAgentLogin(body, role, record.userKey)
