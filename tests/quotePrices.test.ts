@@ -159,6 +159,7 @@ test('a family pays together, and each member is told', async () => {
 test.each([
   ['zoz/quote', '614', new Refused(500), 'Unable to connect to server'],
   ['zoz/quote', '614', { quickCalculationList: 'none' }, 'No data available'],
+  ['zoz/quote', '614', { status: '404' }, 'No data available'],
   ['zoz/quote', '614', { quickCalculationList: [{ errorCode: '3412' }] }, 'No data available'],
   ['illustrationDetails', '516', 'no record', 'Unable to connect to server'],
 ])(
@@ -170,9 +171,10 @@ test.each([
     portal.services.broken.set(service, fault)
     await page.locator('.quotescreen .main button').click()
     await page.getByText(message).waitFor()
-    portal.services.broken.clear()
     await button('OK').click()
-    if (number !== '516') await button('Coverage').click()
+    // Only another plan or other answers help where there is no data. Otherwise the form can ask again.
+    if (message === 'No data available') await button('Coverage').click()
+    portal.services.broken.clear()
     await expect
       .poll(async () => (await page.locator('[name=coverageamount]').inputValue()).replaceAll(',', ''))
       .toBe(String(amount))

@@ -187,8 +187,15 @@ test('saved quotes are found by name, number and date, and opened with their pla
   await search('ZOZApplicationID', { criteriaValue: person.quoteNumber })
   await expect.poll(() => cards.count()).toBe(1)
 
-  await cards.getByText(person.quoteNumber).click()
-  await expect.poll(() => field('firstName').inputValue()).toBe(person.firstName)
+  const open = async () => {
+    await cards.getByText(person.quoteNumber).click()
+    await expect.poll(() => field('firstName').inputValue()).toBe(person.firstName)
+  }
+  await open()
+  await page.goBack()
+  await button(`Quote Number: ${person.quoteNumber}`).waitFor()
+  expect(await cards.count()).toBe(1)
+  await open()
   await toPlans('Quick Quote')
   expect(await page.locator('.productsdataitem').count()).toBe(1)
   await plan(String(choices?.planCode)).locator(':checked').waitFor()
@@ -197,6 +204,39 @@ test('saved quotes are found by name, number and date, and opened with their pla
   await cards.filter({ hasText: person.quoteNumber }).getByRole('button', { name: 'Buy' }).click()
   await page.getByText('This area is not part of this portal yet.').waitFor()
   expect(await page.evaluate(() => localStorage.EAPP_ZOZ)).toContain('"fromZOZ":true')
+})
+
+test('saved quotes that were refused or didn’t arrive are asked for again', async () => {
+  const { broken } = portal.services
+  for (const answer of [{ status: 500 }, new Refused(503)]) {
+    broken.set('zoz/dashboard', answer)
+    await goTo(page, 'AgentWidgets')
+    await goTo(page, 'Home/zoz/landing')
+    await page.getByText('Unable to connect to server').waitFor()
+    broken.clear()
+    await button('Try Again').click()
+    await page.locator('.qnilandingdataitem').first().waitFor()
+  }
+})
+
+test('who is typed a second time has all plans to choose from, and the one that was saved is marked', async () => {
+  const { state } = portal.services
+  const { quotes } = state.quotesOf(state.accounts[0])
+  const { person, choices } = quotes.find(({ choices }) => choices?.planCode) ?? {}
+  if (!person || !choices) throw new Error('No plan was saved')
+  await goTo(page, 'AgentWidgets')
+  await page.getByRole('link', { name: 'New Quote' }).click()
+  for (const name of ['firstName', 'lastName', 'phonenumber', 'email'] as const)
+    await field(name).fill(person[name])
+  await field('dob').fill(person.dob.split('-').reverse().join('/'))
+  await page.getByText(person.gender === '1' ? 'Male' : 'Female', { exact: true }).click()
+  await next().click()
+  await page.getByRole('button', { name: 'Quick Quote' }).click()
+  await read('Record with the same details already exists')
+  await page.waitForURL(/basicinfo\/\w+$/)
+  await toPlans('Quick Quote')
+  await plan(String(choices.planCode)).locator(':checked').waitFor()
+  expect(await page.locator('.productsdataitem').count()).toBeGreaterThan(10)
 })
 
 test('what a visitor typed is there after a reload and after the sign-in', async () => {

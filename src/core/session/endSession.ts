@@ -9,7 +9,7 @@ import { UserInfoFactory } from './UserInfoFactory'
 
 /** What a session leaves in the tab's memory. The role, the language and the key data stay. */
 const sessionKeys =
-  'fromLogedInUser agentOtpRef activePkg agentIdamId userRoles selectedDisplayValue accessToken bmCode securityInfo userId profileUserName premierServiceTag checkPercentage entitlementstoreData anotherentitlementstoreData PaymentType transactionContext SelectedPlan planText settingsObject previousPage lastAccessTime BookedBusinessYear agentCode clubType clubDetails agencyCode userType activeRoute activeView leftfeedback getForgotMPIN verified userData routeItem financialYear modernPolicySearch usertype employeeDetails length mpinSetUpLater role roles validUsers adminEmpLoginRes isSuperAdmin SelectedType firstLogin leftEntitlements'.split(
+  'fromLogedInUser agentOtpRef activePkg agentIdamId userRoles selectedDisplayValue accessToken bmCode securityInfo userId profileUserName premierServiceTag checkPercentage entitlementstoreData anotherentitlementstoreData PaymentType transactionContext SelectedPlan planText settingsObject previousPage lastAccessTime BookedBusinessYear agentCode clubType clubDetails agencyCode userType activeRoute activeView leftfeedback getForgotMPIN verified userData routeItem financialYear modernPolicySearch usertype employeeDetails length mpinSetUpLater role roles validUsers adminEmpLoginRes isSuperAdmin SelectedType firstLogin leftEntitlements quoteSearch'.split(
     ' ',
   )
 

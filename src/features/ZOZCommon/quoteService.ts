@@ -1,10 +1,12 @@
 import { type Call, jsonHeader, type Reply, request } from '#core/services/call'
+import { rowsOf } from '#core/services/rowsOf'
 import { zvbase64 } from '#core/services/zvbase64'
 import { restartTimer } from '#core/session/sessionTimer'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { locale } from '#core/texts/locale'
 import { alert } from '#framework/MessageBox'
 import { markup } from '#framework/markup'
+import { router } from '#framework/router'
 import { qnicommonLocale } from './qnicommonLocale'
 import { records } from './records'
 import type { ReplyEnvelope } from './serviceTypes'
@@ -32,12 +34,22 @@ export async function callQuoteService<Body extends object>(
 /** Whether a service has done what it was asked for. Some refuse in a reply that arrives well. */
 export const isHandled = ({ status }: ReplyEnvelope): boolean => !status || Number(status) === 200
 
+/** What came of it, where a service tells by a code. */
+export const resultCodeOf = ({ resultInfoList }: ReplyEnvelope): string =>
+  String(rowsOf(resultInfoList)[0]?.resultCode ?? '')
+
 /** Says something that the user must have read before it goes on. The texts are our own and may hold line breaks. */
 export const say = (message: string): Promise<unknown> => alert(text.TITLE_ALERT, markup(message), text.OK)
 
 /** A route of the journey, with the quote's number where the services keep the quote. */
 export const quoteRoute = (path: string, quoteNumber = records.QNIQUOTE?.userInfo.quoteNumber): string =>
   isSignedIn() && quoteNumber ? `${path}/${zvbase64.checkAndEncode(quoteNumber)}` : path
+
+/** Back to an earlier screen, from one to which the way back shall not lead again. */
+export function backTo(path: string, quoteNumber: string): void {
+  if (router.previous?.startsWith(path)) history.back()
+  else router.replace(quoteRoute(path, quoteNumber))
+}
 
 /** Stands in a route that can't do without a number, where the quote has none. */
 const noNumber = 'new'

@@ -50,6 +50,8 @@ export interface QniQuote {
   modeOfPayment: Text
   /** A saved quote was reopened: `zoz_QuoteDetails` has its answers. */
   quoteDetailsFromId: boolean
+  /** The saved quote was found when a new one began. The agent has another plan in mind, as a rule. */
+  wasDuplicate?: boolean
   /** A quote that has a price is open for change. */
   onEditQuote?: boolean
   /** "1" for a quote that began in the needs analysis, and returns there. */

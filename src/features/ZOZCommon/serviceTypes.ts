@@ -9,7 +9,7 @@ type Answer = string | number | null
 
 export interface ReplyEnvelope {
   status?: string | number
-  resultInfoList?: { resultCode: string }[]
+  resultInfoList?: { resultCode: string | number }[]
 }
 
 export type QuoteActivity = 'quickQuote' | 'compareQuote'

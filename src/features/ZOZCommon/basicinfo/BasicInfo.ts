@@ -19,7 +19,7 @@ import { fetchPerson, nobody } from '../person'
 import { inquiryFor, productList } from '../planServices'
 import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
-import { callQuoteService, isSignedIn, quoteRoute, say } from '../quoteService'
+import { callQuoteService, isSignedIn, quoteRoute, resultCodeOf, say } from '../quoteService'
 import { quoteInProgress, recordNames, records, type UserInfo } from '../records'
 import { saveProgress } from '../saveQuote'
 import type { BasicDetails, BasicDetailsSaveReply, QuoteActivity } from '../serviceTypes'
@@ -36,6 +36,8 @@ export class BasicInfo extends QuoteScreen {
   override step = 'basicInfo' as const
   override next = 'zoz/products'
 
+  /** From the form of a new person, only a duplicate leads to a saved one. */
+  private isDuplicate = router.previous === 'zoz/basicinfo'
   /** All that is known of the life to be insured, shown or not. */
   basicinfo: BasicDetails = { ...nobody }
 
@@ -233,8 +235,8 @@ export class BasicInfo extends QuoteScreen {
       mask: true,
     })
     if (!reply.ok) return void say(text.NETWORK_ERROR)
-    const { resultInfoList, quoteNumber = '', profileId } = reply.body
-    const code = resultInfoList?.[0]?.resultCode
+    const { quoteNumber = '', profileId } = reply.body
+    const code = resultCodeOf(reply.body)
     if (quoteNumber && (code === '3301' || code === '3302')) {
       this.begin(quoteActivity, { ...details, quoteNumber, profileId })
       // The way back leads to this quote, and not to an empty form.
@@ -251,7 +253,12 @@ export class BasicInfo extends QuoteScreen {
 
   /** Writes the records that the next steps work on. */
   private begin(quoteActivity: QuoteActivity, userInfo: UserInfo) {
-    const { isProductFirst = '', modeOfPayment = '', quoteDetailsFromId } = records.QNIQUOTE ?? {}
+    const {
+      isProductFirst = '',
+      modeOfPayment = '',
+      quoteDetailsFromId,
+      wasDuplicate,
+    } = records.QNIQUOTE ?? {}
     records.QNIQUOTE = {
       quoteActivity,
       userInfo,
@@ -259,6 +266,7 @@ export class BasicInfo extends QuoteScreen {
       modeOfPayment,
       isSameProduct: '',
       quoteDetailsFromId: quoteDetailsFromId ?? !!records.zoz_QuoteDetails,
+      wasDuplicate: wasDuplicate || this.isDuplicate,
     }
     records.EAPP_AGE_DATA = userInfo.dob
     records.save('QNIQUOTE', 'EAPP_AGE_DATA')

@@ -4,7 +4,6 @@ import type { Model } from '#core/forms/rules'
 import { asRecord } from '#core/services/asRecord'
 import { configUrl } from '#core/services/config'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
-import { rowsOf } from '#core/services/rowsOf'
 import { locale } from '#core/texts/locale'
 import { ask } from '#framework/MessageBox'
 import { html, markup } from '#framework/markup'
@@ -23,7 +22,7 @@ import { personRules } from '../personRules'
 import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { ridercheckbox } from '../quoteform/RiderCheckBox'
-import { addressPart, callQuoteService, isSignedIn, say } from '../quoteService'
+import { addressPart, callQuoteService, isSignedIn, resultCodeOf, say } from '../quoteService'
 import { records } from '../records'
 import type { FamilyMember, ReplyEnvelope } from '../serviceTypes'
 import {
@@ -228,7 +227,7 @@ export class CompareQuoteAddFamily extends QuoteScreen {
         mask: true,
       },
     )
-    return ok && String(rowsOf(body.resultInfoList)[0]?.resultCode) === '8008'
+    return ok && resultCodeOf(body) === '8008'
   }
 
   /** A visitor's family has ids of its own, a new one each time that a member is saved. */

@@ -3,7 +3,7 @@ import { configUrl } from '#core/services/config'
 import { rowsOf } from '#core/services/rowsOf'
 import { router } from '#framework/router'
 import type { QuoteScreen } from '../QuoteScreen'
-import { addressPart, callQuoteService, isSignedIn, quoteRoute } from '../quoteService'
+import { addressPart, backTo, callQuoteService, isSignedIn, quoteRoute } from '../quoteService'
 import { records } from '../records'
 import { quoteRecords } from '../requests'
 import type { FamilyDetailsReply, FamilyMember } from '../serviceTypes'
@@ -66,10 +66,7 @@ export function keepFamily(familyDetails: FamilyMember[]): void {
 }
 
 /** From a member to the whole family. No way back leads to the member's form again. */
-export function showFamily(quoteNumber: string): void {
-  if (router.previous?.startsWith('zoz/familydetails')) history.back()
-  else router.replace(quoteRoute('zoz/familydetails', quoteNumber))
-}
+export const showFamily = (quoteNumber: string): void => backTo('zoz/familydetails', quoteNumber)
 
 /** Back to the form of the quote, which is open for change. */
 export function backToCoverage(): void {

@@ -1,5 +1,6 @@
 import add from '@material-design-icons/svg/filled/add.svg?raw'
 import chart from '@material-design-icons/svg/filled/bar_chart.svg?raw'
+import close from '@material-design-icons/svg/filled/close.svg?raw'
 import search from '@material-design-icons/svg/filled/search.svg?raw'
 import { configUrl } from '#core/services/config'
 import { rowsOf } from '#core/services/rowsOf'
@@ -8,18 +9,20 @@ import { locale } from '#core/texts/locale'
 import { html, icon } from '#framework/markup'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
+import { session } from '#platform/session'
 import { zv_button } from '#widgets/content/button'
+import { failure } from '#widgets/content/failure'
 import { zv_label } from '#widgets/content/label'
 import { zv_dataview } from '#widgets/content/lists'
 import { zv_container } from '#widgets/layout/containers'
 import { landingHeader } from '../Header'
 import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
-import { addressPart, callQuoteService, quoteRoute, say } from '../quoteService'
+import { addressPart, callQuoteService, isHandled, quoteRoute, say } from '../quoteService'
 import { recordNames, records } from '../records'
 import type { SavedQuote, SavedQuotesReply } from '../serviceTypes'
 import { landingLocale } from './landingLocale'
-import { qnisearchwindow } from './SearchWindow'
+import { qnisearchwindow, type Search } from './SearchWindow'
 import { savedQuote } from './savedQuote'
 import './Landing.css'
 
@@ -35,7 +38,18 @@ export class Landing extends QuoteScreen {
     template: savedQuote,
     onItemTap: (quote, target) => this.landingDataViewTap(quote, target),
   })
-  search = qnisearchwindow({ onFound: quotes => this.show(quotes), onReset: () => void this.load() })
+  search = qnisearchwindow({
+    onFound: (quotes, search) => this.narrow(quotes, search),
+    onReset: () => void this.showAll(),
+  })
+  /** What the list is narrowed to. A tap shows all quotes again. */
+  narrowed = zv_button({
+    icon: close,
+    tooltip: own.SHOW_ALL,
+    cls: 'narrowed second',
+    hidden: true,
+    handler: () => void this.showAll(),
+  })
 
   override content = [
     zv_container({
@@ -46,6 +60,7 @@ export class Landing extends QuoteScreen {
         zv_button({ icon: search, tooltip: own.SEARCH, cls: 'round', handler: () => this.search.open() }),
       ],
     }),
+    this.narrowed,
     this.qnilandingdataview,
   ]
   override buttons = [
@@ -60,6 +75,8 @@ export class Landing extends QuoteScreen {
   constructor() {
     super()
     records.clear(...recordNames)
+    // Whoever comes back from a quote finds the list as it was.
+    if (router.previous && !router.previous.startsWith('zoz/')) session.remove('quoteSearch')
   }
 
   protected override bars(): Node[] {
@@ -67,14 +84,31 @@ export class Landing extends QuoteScreen {
   }
 
   override async load(): Promise<void> {
+    const search = session.getRecord<Search>('quoteSearch')
+    if (!search || !(await this.search.find(search))) await this.showAll()
+  }
+
+  private async showAll() {
+    session.remove('quoteSearch')
+    this.narrowed.hidden = true
     const { ok, body } = await callQuoteService<SavedQuotesReply>(this, configUrl.zoz.QNICOMMON_LANDING, {
       method: 'GET',
       mask: true,
     })
-    // A list that did not arrive is not an empty one.
-    this.qnilandingdataview.set({ emptyText: ok ? text.QUOTES_NOT_EXISTS : text.NETWORK_ERROR })
+    // A list that did not arrive, or was refused, is not an empty one.
+    const isList = ok && isHandled(body)
+    const missing = failure(text.NETWORK_ERROR, () => void this.showAll())
+    this.qnilandingdataview.set({ emptyText: isList ? text.QUOTES_NOT_EXISTS : missing })
     this.show(rowsOf(body.basicDetails))
-    this.count.set({ hidden: !ok })
+    this.count.set({ hidden: !isList })
+  }
+
+  private narrow(quotes: SavedQuote[], search: Search) {
+    session.setRecord('quoteSearch', search)
+    const { displayvalue } = text.SearchCriteriaForZOZ.find(({ value }) => value === search.criteria) ?? {}
+    const value = search.criteria === 'Date' ? `${search.fromDate} – ${search.toDate}` : search.criteriaValue
+    this.narrowed.set({ text: `${displayvalue}: ${value}`, hidden: false })
+    this.show(quotes)
   }
 
   private show(quotes: SavedQuote[]) {

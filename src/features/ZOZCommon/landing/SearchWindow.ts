@@ -9,7 +9,7 @@ import { toast } from '#framework/toast'
 import { widget } from '#framework/widget'
 import { SearchWindow as BaseWindow } from '#widgets/forms/SearchWindow'
 import { qnicommonLocale } from '../qnicommonLocale'
-import { callQuoteService, say } from '../quoteService'
+import { callQuoteService, isHandled, resultCodeOf, say } from '../quoteService'
 import type { ApplicationSearchRequest, SavedQuote, SavedQuotesReply } from '../serviceTypes'
 import { landingLocale } from './landingLocale'
 
@@ -43,6 +43,10 @@ const rulesFor = (criteria: ApplicationSearchRequest['criteria']): Model => ({
         ],
 })
 
+/** What the saved quotes are searched for, as it was typed. */
+export type Search = Pick<ApplicationSearchRequest, 'criteria' | 'criteriaValue'> &
+  Record<'fromDate' | 'toDate', string>
+
 /** Searches the saved quotes by number, name or date. */
 export class SearchWindow extends BaseWindow {
   override itemId = 'qnisearchwindow'
@@ -54,7 +58,7 @@ export class SearchWindow extends BaseWindow {
     this.onReset()
   }
 
-  onFound = (_quotes: SavedQuote[]): void => {}
+  onFound = (_quotes: SavedQuote[], _search: Search): void => {}
   /** The whole list is wanted again. */
   onReset = (): void => {}
 
@@ -86,39 +90,45 @@ export class SearchWindow extends BaseWindow {
   }
 
   private async onSearchApplication() {
-    const criteria = this.criteria.value as ApplicationSearchRequest['criteria']
-    if (!validateForm(this.searchForm, rulesFor(criteria))) return
+    const search = this.searchForm.values as unknown as Search
+    if (!validateForm(this.searchForm, rulesFor(search.criteria))) return
+    if (!(await this.find(search))) toast(common.NETWORK_ERROR)
+  }
+
+  /** Says whether the service has answered. */
+  async find(search: Search): Promise<boolean> {
     const { ok, body } = await callQuoteService<SavedQuotesReply>(
       this,
       configUrl.zoz.ZOZ_APPLICATION_SEARCH,
       {
-        body: this.request(criteria),
+        body: requestFor(search),
         mask: true,
+        reads: true,
       },
     )
-    if (!ok) return toast(common.NETWORK_ERROR)
+    if (!ok || !isHandled(body)) return false
     this.close()
-    const code = body.resultInfoList?.[0]?.resultCode
-    if (code === '2201') return this.onFound(rowsOf(body.basicDetails))
-    await say(code === '2202' ? text.NOTHING_FOUND : text.NO_RESULT)
-    this.onReset()
+    const code = resultCodeOf(body)
+    if (code === '2201') this.onFound(rowsOf(body.basicDetails), search)
+    else say(code === '2202' ? text.NOTHING_FOUND : text.NO_RESULT).then(this.onReset)
+    return true
   }
+}
 
-  private request(criteria: ApplicationSearchRequest['criteria']): ApplicationSearchRequest {
-    const value = this.criteriaValue.value
-    if (criteria !== 'Date')
-      return {
-        criteria,
-        criteriaValue: criteria === 'ZOZApplicationID' ? Qevsecureutil.makeDatahide(value) : value,
-        fromDate: null,
-        toDate: null,
-      }
+function requestFor({ criteria, criteriaValue, fromDate, toDate }: Search): ApplicationSearchRequest {
+  if (criteria === 'Date')
     return {
       criteria,
       criteriaValue: '',
-      fromDate: `${formatDateYmd(this.fromDate.value)}T00:00:00`,
-      toDate: `${formatDateYmd(this.toDate.value)}T23:59:59`,
+      fromDate: `${formatDateYmd(fromDate)}T00:00:00`,
+      toDate: `${formatDateYmd(toDate)}T23:59:59`,
     }
+  const isNumber = criteria === 'ZOZApplicationID'
+  return {
+    criteria,
+    criteriaValue: isNumber ? Qevsecureutil.makeDatahide(criteriaValue) : criteriaValue,
+    fromDate: null,
+    toDate: null,
   }
 }
 

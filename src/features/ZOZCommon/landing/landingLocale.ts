@@ -3,6 +3,7 @@ const IN_En = {
   BUY: 'Buy',
   NEW: 'New Quote',
   SEARCH: 'Search',
+  SHOW_ALL: 'Show all quotes',
 
   NO_CRITERION: 'Please select search criteria',
   NO_FROM_DATE: 'Please select From Date',
@@ -24,6 +25,7 @@ const IN_Hi: typeof IN_En = {
   BUY: 'खरीदें',
   NEW: 'नया कोटेशन',
   SEARCH: 'खोजें',
+  SHOW_ALL: 'सभी कोटेशन दिखाएँ',
 
   NO_CRITERION: 'कृपया चुनें कि किससे खोजना है',
   NO_FROM_DATE: 'कृपया शुरू की तारीख चुनें',

@@ -106,10 +106,11 @@ export class Products extends QuoteScreen {
   private preselect() {
     const { quote, compares } = this
     const { zoz_QuoteDetails: saved, QUOTEREQ: before } = records
-    if (quote.quoteDetailsFromId && !compares) return this.mark([saved?.planCode], true)
+    const wanted = session.get('productPlanNumber')
+    if (quote.quoteDetailsFromId && !compares)
+      return quote.wasDuplicate ? this.mark([wanted || saved?.planCode]) : this.mark([saved?.planCode], true)
     if (quote.isProductFirst)
       return this.mark(compares ? rowsOf(before?.products).map(codeOf) : [before?.productCode])
-    const wanted = session.get('productPlanNumber')
     this.mark([wanted], true)
     if (wanted && !this.productdataview.chosen.length) this.leave(text.CRITERIA_ALERT_MESSAGE)
   }

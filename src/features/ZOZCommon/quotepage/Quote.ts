@@ -16,7 +16,7 @@ import { backToNeedsAnalysis } from '../needsAnalysis'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { ageCaption, getCalculatedQuoteAge } from '../quoteAge'
 import { factList } from '../quoteform/facts'
-import { callQuoteService, quoteRoute, say } from '../quoteService'
+import { backTo, callQuoteService, quoteRoute, say } from '../quoteService'
 import { isYes, records } from '../records'
 import { quoteRequest } from '../requests'
 import type { PremiumRow, QuickQuoteReply } from '../serviceTypes'
@@ -41,6 +41,9 @@ const familyTotals = ({ totalPremiumAnnual = 0, totalPremiumHalfYearly = 0 }: Pa
     { paymentFrequency: 'Yearly', totalPremium: totalPremiumAnnual },
     { paymentFrequency: 'Half Yearly', totalPremium: totalPremiumHalfYearly },
   ].map(total => ({ ...total, basicPremium: 0, riderPremium: 0, serviceTaxAmount: 0 }))
+
+/** What the service says in place of a price when it has none. */
+const noData = ['3409', '204', '404']
 
 /** The price of a quote, for each way to pay it. */
 export class Quote extends PriceScreen {
@@ -111,11 +114,14 @@ export class Quote extends PriceScreen {
     )
     const rows = rowsOf(body.quickCalculationList).filter(row => row.errorCode || row.totalPremium > 0)
     if (ok && rows.length) return this.onLoadProductMain(body, rows)
-    this.onNoPrice(ok)
+    if (ok || noData.includes(String(body.status))) return this.onNoPrice()
+    await say(text.NETWORK_ERROR)
+    // From the form, which has the answers still, the price can be asked for again.
+    backTo('zoz/quotecoverage', this.quoteNumber)
   }
 
-  private async onNoPrice(isAnswer: boolean) {
-    await say(isAnswer ? text.GRID_EMPTY_TEXT : text.NETWORK_ERROR)
+  private async onNoPrice() {
+    await say(text.GRID_EMPTY_TEXT)
     this.onPageBack()
   }
 
@@ -127,7 +133,7 @@ export class Quote extends PriceScreen {
     if (plan.insuresFamily) this.insuredTypes.set({ members: rows, hidden: false })
     const priced = (plan.insuresFamily ? familyTotals(reply) : rows).filter(row => this.isOffered(row))
     const paysOut = plan.price === 'annuity' || plan.price === 'payout'
-    if (!priced.length) return void (paysOut ? this.askForMore() : this.onNoPrice(true))
+    if (!priced.length) return void (paysOut ? this.askForMore() : this.onNoPrice())
 
     this.summary.set({ text: this.facts(reply) })
     this.modeCarousel.set({ rows: priced, value: answers.modeOfPayment })
