@@ -1,11 +1,10 @@
 import { calNearestAge } from '#core/formats/dates'
 import { locale } from '#core/texts/locale'
+import { qnicommonLocale } from './qnicommonLocale'
 import { records } from './records'
 
-const words = locale.getConfigs({
-  IN_En: { AGE: 'Age', NEAREST: 'Age (nearest birthday)' },
-  IN_Hi: { AGE: 'आयु', NEAREST: 'आयु (निकटतम जन्मदिन पर)' },
-})
+const text = locale.getConfigs(qnicommonLocale)
+const nearestAge = locale.getConfigs({ IN_En: 'Age (nearest birthday)', IN_Hi: 'आयु (निकटतम जन्मदिन पर)' })
 
 /** The age at the last birthday. A price leaves the one that it counted with in the quote's session. */
 export function completedAge(): number {
@@ -22,5 +21,4 @@ export function getCalculatedQuoteAge(
 }
 
 /** The name of an age that a price counted with. Where it isn't the one that was typed, it says why. */
-export const ageCaption = (age: unknown): string =>
-  Number(age) === completedAge() ? words.AGE : words.NEAREST
+export const ageCaption = (age: unknown): string => (Number(age) === completedAge() ? text.AGE : nearestAge)

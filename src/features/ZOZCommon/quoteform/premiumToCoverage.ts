@@ -6,10 +6,7 @@ import { callQuoteService, say } from '../quoteService'
 import type { Coverage, PremiumToCoverageReply, PremiumToCoverageRequest } from '../serviceTypes'
 
 const text = locale.getConfigs(qnicommonLocale)
-const words = locale.getConfigs({
-  IN_En: { RECOMMENDED: 'Recommended:' },
-  IN_Hi: { RECOMMENDED: 'सुझाव:' },
-})
+const recommended = locale.getConfigs({ IN_En: 'Recommended:', IN_Hi: 'सुझाव:' })
 
 /** The service has its own names for some payment frequencies. */
 const modes: Record<string, string | undefined> = {
@@ -45,7 +42,7 @@ export async function premiumToCoverage(
 
 /** The same in short, to be read beside the field that it is for. */
 export const recommendation = (sums: readonly number[]): string =>
-  `${words.RECOMMENDED} ${sums.map(currencyFormat).join('–')}`
+  `${recommended} ${sums.map(currencyFormat).join('–')}`
 
 /** What a premium buys, within the bounds of the plan. Nothing when the service knows no range. */
 export function sumAssuredRange(
