@@ -1,8 +1,9 @@
 import { beforeEach, expect, test } from 'vitest'
 import { http } from '#framework/http'
 import { session } from '#platform/session'
+import { takePlan } from './products/choice'
 import { type QniQuote, type QuoteReq, records } from './records'
-import { finishSaving, saveProgress, saveQuote } from './saveQuote'
+import { finishSaving, saveQuote } from './saveQuote'
 import type { QuoteSaveRequest } from './serviceTypes'
 
 /** The saves that have reached the service, each to be answered with an HTTP status and a text. */
@@ -58,15 +59,17 @@ test.each([
   expect([sent.length, isTold()]).toEqual([answers.length, told])
 })
 
-test('a look at another plan leaves a priced quote as it is', async () => {
-  const { userInfo } = records.QNIQUOTE as QniQuote
-  const plan = { planType: 'Endowment', productName: 'Hurmond', productCode: '647' }
-  saveProgress(userInfo, plan)
-  await turn()
-  await sent[0].answer(200)
+test('a look at another plan leaves a priced quote as it is, and its answers are there for its own plan', async () => {
+  const look = async (productCode: string) => {
+    takePlan(records.QNIQUOTE as QniQuote, { planType: 'Endowment', productName: 'A plan', productCode })
+    await turn()
+    await sent.at(-1)?.answer(200)
+    return records.QNIQUOTE?.quoteDetailsFromId
+  }
+  expect(await look('647')).toBe(false)
   await choose('Yearly')
   await sent[1].answer(200)
-  saveProgress(userInfo, plan)
-  await turn()
+  expect([await look('614'), await look('647')]).toEqual([false, true])
   expect(sent.map(({ mode }) => mode)).toEqual([null, 'Yearly'])
+  expect(records.zoz_QuoteDetails).toMatchObject({ planCode: '647', modeOfPremiumPayment: 'Yearly' })
 })

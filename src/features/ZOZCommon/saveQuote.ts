@@ -28,10 +28,14 @@ interface Save {
 let last: Save | undefined
 let underWay: Promise<void> | undefined
 
-/** A plan was chosen, or has to be chosen anew. A quote that has a price keeps it until there is another one. */
-export function saveProgress(person: UserInfo, plan?: ChosenPlan): void {
+/**
+ * A plan was chosen, or has to be chosen anew. False for a quote that has a price: it keeps that until there is another
+ * one.
+ */
+export function saveProgress(person: UserInfo, plan?: ChosenPlan): boolean {
   const { quoteNumber = '', percentageCompleted } = person
-  if (!quoteNumber || percentageCompleted === '100') return
+  if (percentageCompleted === '100') return false
+  if (!quoteNumber) return true
   save(quoteNumber, {
     quoteNumber: Qevsecureutil.makeDatahide(quoteNumber),
     quoteActivity: 'quickQuote',
@@ -47,15 +51,18 @@ export function saveProgress(person: UserInfo, plan?: ChosenPlan): void {
     percentageCompleted: plan ? '50' : '25',
     directSave: true,
   })
+  return true
 }
 
 /** The quote has a price: it is saved with all its answers. */
 export function saveQuote(quoteNumber: string): void {
   const { QNIQUOTE } = records
   if (!quoteNumber || !QNIQUOTE) return
+  const request = saveRequest(quoteNumber)
   QNIQUOTE.userInfo.percentageCompleted = '100'
-  records.save('QNIQUOTE')
-  save(quoteNumber, saveRequest(quoteNumber))
+  records.zoz_QuoteDetails = request
+  records.save('QNIQUOTE', 'zoz_QuoteDetails')
+  save(quoteNumber, request)
 }
 
 /** Says whether the services have taken it, or are to take a later one. */

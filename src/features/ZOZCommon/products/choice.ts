@@ -11,17 +11,18 @@ const planIn = ({ planType, productName, productCode }: Product): ChosenPlan => 
   productCode,
 })
 
-/** One plan. The answers that were given for it before stay; those for another plan go. */
+/**
+ * One plan. The answers that were given for it before stay, those for another plan go. What the services keep of a
+ * priced quote outlives a look at another plan, and is there again for its own.
+ */
 export function takePlan(quote: QniQuote, product: Product): void {
   const plan = planIn(product)
-  const saved = records.zoz_QuoteDetails?.planCode ?? records.QUOTEREQ?.productCode
-  if (saved !== plan.productCode) {
+  const { zoz_QuoteDetails: saved, QUOTEREQ: before } = records
+  if ((saved?.planCode ?? before?.productCode) !== plan.productCode && saveProgress(quote.userInfo, plan))
     records.clear('zoz_QuoteDetails')
-    quote.quoteDetailsFromId = false
-    saveProgress(quote.userInfo, plan)
-  }
-  const isSameProduct = records.QUOTEREQ?.productCode === plan.productCode
-  if (!isSameProduct)
+  const isSameProduct = before?.productCode === plan.productCode
+  if (!isSameProduct) {
+    quote.quoteDetailsFromId = records.zoz_QuoteDetails?.planCode === plan.productCode
     records.QUOTEREQ = {
       ...plan,
       tobacco: null,
@@ -29,6 +30,7 @@ export function takePlan(quote: QniQuote, product: Product): void {
       survivalBenefitOption: '0',
       modeOfPayment: '',
     }
+  }
   records.QNIQUOTE = { ...quote, isProductFirst: 'No', isSameProduct: isSameProduct || '' }
   records.save('QUOTEREQ', 'QNIQUOTE')
 }
