@@ -20,5 +20,5 @@ export function takeOver(screen: Element): void {
     field?.querySelector('input')?.setSelectionRange(selectionStart, selectionEnd)
   }
   first.remove()
-  if (first.dataset.sent) screen.querySelector<HTMLElement>('[type=submit]')?.click()
+  if (first.ariaBusy) screen.querySelector<HTMLElement>('[type=submit]')?.click()
 }
