@@ -15,18 +15,16 @@ const text = locale.getConfigs(qnicommonLocale)
 
 export const isSignedIn = (): boolean => !!UserInfoFactory.getWebToken()
 
+/** What every call of a quote service has. The `status` in its reply is about the quote, and never about the session. */
+export const quoteCall = (): Call => ({ headers: jsonHeader, signedIn: isSignedIn(), ownStatus: true })
+
 /** Calls a quote service. The caller looks at `ok`: each screen has its own way on after a failure. */
 export async function callQuoteService<Body extends object>(
   screen: { signal: AbortSignal } | undefined,
   address: string,
   options: Pick<Call, 'method' | 'body' | 'mask' | 'reads'> = {},
 ): Promise<Reply<Body>> {
-  const reply = await request<Body>(screen, address, {
-    headers: jsonHeader,
-    signedIn: isSignedIn(),
-    ownStatus: true,
-    ...options,
-  })
+  const reply = await request<Body>(screen, address, { ...quoteCall(), ...options })
   restartTimer()
   return reply
 }

@@ -1,8 +1,6 @@
 import help from '@material-design-icons/svg/outlined/help_outline.svg?raw'
 import { currencyFormatWithoutDecimal } from '#core/formats/amounts'
-import { jsonHeader } from '#core/services/call'
 import { configUrl } from '#core/services/config'
-import { openDocument } from '#core/services/downloads'
 import { rowsOf } from '#core/services/rowsOf'
 import { currentApp } from '#core/session/currentApp'
 import { locale } from '#core/texts/locale'
@@ -16,13 +14,14 @@ import { zv_label } from '#widgets/content/label'
 import { zv_pdfsharebutton } from '#widgets/content/PdfShareButton'
 import { zv_container } from '#widgets/layout/containers'
 import { zv_tabpanel } from '#widgets/layout/tabs'
+import { openQuoteDocument } from '../openQuoteDocument'
 import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { ageCaption } from '../quoteAge'
 import { factList } from '../quoteform/facts'
 import { buyPolicy } from '../quotepage/buyPolicy'
 import { leaveQuote } from '../quotepage/waysOn'
-import { callQuoteService, isSignedIn, quoteRoute, say } from '../quoteService'
+import { callQuoteService, quoteRoute, say } from '../quoteService'
 import { records } from '../records'
 import { illustrationRequest } from '../requests'
 import { saveQuote } from '../saveQuote'
@@ -115,16 +114,10 @@ export class Illustration extends QuoteScreen {
   }
 
   pdfClick({ itemId }: Button): void {
-    openDocument<IllustrationPdfKeyReply>(this, configUrl.zoz.QNICOMMON_ILLUSTRATION_PDF, {
+    openQuoteDocument<IllustrationPdfKeyReply>(this, configUrl.zoz.QNICOMMON_ILLUSTRATION_PDF, {
       body: this.pdfRequest,
-      headers: jsonHeader,
-      signedIn: isSignedIn(),
-      mask: true,
-      reads: true,
-      name: `${this.answers.productName} Benefit Illustration`,
       share: itemId === 'shareButton',
       documentOf: ({ fileKey }) => fileKey && configUrl.zoz.QNICOMMON_ILLUSTRATION_PDF_DOWNLOAD + fileKey,
-      onFailure: ({ ok }) => void say(ok ? text.GRID_EMPTY_TEXT : text.NETWORK_ERROR),
     })
   }
 

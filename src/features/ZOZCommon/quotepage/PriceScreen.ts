@@ -23,7 +23,7 @@ export abstract class PriceScreen extends QuoteScreen {
     cls: 'main',
     disabled: true,
     hidden: !this.ways.illustration,
-    handler: () => openBenefitIllustration(this),
+    handler: () => void openBenefitIllustration(this),
   })
   buyButton = zv_button({
     text: text.BUY_POLICY,
