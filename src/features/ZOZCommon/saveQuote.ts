@@ -3,7 +3,7 @@ import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { sessionSignal } from '#core/session/endSession'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
-import { alert } from '#framework/MessageBox'
+import { ask } from '#framework/MessageBox'
 import { callQuoteService, isHandled } from './quoteService'
 import { type ChosenPlan, records, type UserInfo } from './records'
 import { saveRequest } from './requests'
@@ -100,5 +100,6 @@ export async function finishSaving(): Promise<void> {
   if (!left || left.isTaken || left.body.percentageCompleted !== '100') return
   if (await save(left.quoteNumber, left.body)) return
   last = undefined
-  alert(words.ALERT, notSaved)
+  // Wherever the agent is by now, and goes on to.
+  ask({ title: words.ALERT, text: notSaved, buttons: { ok: words.OK }, leave: 'ok', cls: 'alert lasting' })
 }
