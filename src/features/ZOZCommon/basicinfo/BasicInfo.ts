@@ -99,7 +99,8 @@ export class BasicInfo extends QuoteScreen {
   })
   quotetype = quotetype({ onAnswer: activity => void this.submit(activity) })
   override content = [this.basicdetailsform, this.quotetype]
-  override buttons = [zv_button({ text: text.NEXT, cls: 'main', handler: () => this.onNext() })]
+  nextButton = zv_button({ text: text.NEXT, cls: 'main', handler: () => this.onNext() })
+  override buttons = [this.nextButton]
 
   constructor() {
     super()
@@ -110,7 +111,11 @@ export class BasicInfo extends QuoteScreen {
   override async load(): Promise<void> {
     this.firstName.focus()
     const typed = wasInterrupted() ? records.typedPerson : undefined
-    if (this.quoteNumber) return this.loadSaved(typed)
+    if (this.quoteNumber) {
+      // Who isn't known yet must not be saved as somebody new.
+      this.nextButton.set({ disabled: true })
+      return this.loadSaved(typed)
+    }
     const { quoteActivity, userInfo } = records.QNIQUOTE ?? {}
     records.clear(...recordNames)
     if (typed && !typed.quoteNumber) {
@@ -156,6 +161,7 @@ export class BasicInfo extends QuoteScreen {
   /** Fills the form. */
   private show(details: Partial<BasicDetails>) {
     this.basicinfo = { ...nobody, ...details }
+    this.nextButton.set({ disabled: false })
     for (const field of this.basicdetailsform.fields) {
       const value = details[field.name as keyof BasicDetails]
       if (value !== undefined) field.set({ value: value ?? '' })

@@ -110,7 +110,7 @@ export class Quote extends PriceScreen {
     const { ok, body } = await callQuoteService<QuickQuoteReply>(
       this,
       configUrl.zoz.QNICOMMON_QUICKQUOTE_QUOTE_DETAILS,
-      { body: quoteRequest(this.quoteNumber), mask: true },
+      { body: quoteRequest(this.quoteNumber), mask: true, reads: true },
     )
     const rows = rowsOf(body.quickCalculationList).filter(row => row.errorCode || row.totalPremium > 0)
     if (ok && rows.length) return this.onLoadProductMain(body, rows)

@@ -116,7 +116,7 @@ export class VariationView extends Container {
     const { ok, body } = await callQuoteService<VariationQuoteReply>(
       this,
       configUrl.eapp.PLAN_QUOTE_CALCULATE,
-      { body: variationRequest(quoteNumber, sumAssured, isAskedFor), mask: true },
+      { body: variationRequest(quoteNumber, sumAssured, isAskedFor), mask: true, reads: true },
     )
     const { totalPremium = 0, basePremium = 0, riderPremium = 0, serviceTaxAmount = 0 } = body
     const hasPrice = ok && totalPremium > 0
