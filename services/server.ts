@@ -134,7 +134,8 @@ export async function startServices(port = 0, folder = 'dist'): Promise<Services
     }
     try {
       const answer = fault ?? (await endpoints[name](call))
-      const slip = !fault && !(answer instanceof Refused) && contract?.reply && wrong(contract.reply, answer)
+      const isOwn = fault === undefined && !(answer instanceof Refused)
+      const slip = isOwn && contract?.reply && wrong(contract.reply, answer)
       if (slip) note(name, `the answer: ${slip}`)
       await send(response, answer, encoded)
     } catch (error) {

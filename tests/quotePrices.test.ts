@@ -158,6 +158,7 @@ test('a family pays together, and each member is told', async () => {
 
 test.each([
   ['zoz/quote', '614', new Refused(500), 'Unable to connect to server'],
+  ['zoz/quote', '614', '', 'No data available'],
   ['zoz/quote', '614', { quickCalculationList: 'none' }, 'No data available'],
   ['zoz/quote', '614', { status: '404' }, 'No data available'],
   ['zoz/quote', '614', { quickCalculationList: [{ errorCode: '3412' }] }, 'No data available'],

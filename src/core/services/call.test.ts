@@ -66,8 +66,10 @@ test('a refusal without a word of the session ends it only when the token servic
 })
 
 test('a service whose status is about its own matters never ends a session that stands', async () => {
-  for (const status of ['', 0, false, 401, '404'])
+  for (const status of ['', 0, false, '404'])
     expect(await outcome(200, { status }, { ownStatus: true })).toEqual(['goes on'])
+  expect(await outcome(200, { status: 401 }, { ownStatus: true })).toEqual(['Server error'])
+  document.body.replaceChildren()
   expect(await outcome(200, { status: 401 }, { ownStatus: true, stands: false })).toEqual(['offlineAccess'])
 })
 

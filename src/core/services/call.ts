@@ -85,26 +85,29 @@ export async function request<Body extends object>(
   if (isGone()) return never()
   const reply = read<Body>(response)
   const hasLeft = signedIn && (await leavesSession(reply, ownStatus))
-  return hasLeft || isGone() ? never() : reply
+  if (hasLeft || isGone()) return never()
+  // Whoever may stay signed in has been refused all the same: that is no empty list.
+  return signedIn && isRefusal(reply) ? { ...reply, ok: false } : reply
 }
+
+const isRefusal = ({ status, body }: Reply<{ status?: unknown }>) =>
+  [401, 403].includes(Number(body.status ?? status))
 
 /**
  * Leaves for the sign-in when the session is over. Most services say so in the reply itself. A refusal by the HTTP
  * status alone may as well mean that the user has no right to this one service: the token service knows.
  */
-async function leavesSession(
-  { ok, status, body }: Reply<{ status?: unknown }>,
-  ownStatus?: boolean,
-): Promise<boolean> {
+async function leavesSession(reply: Reply<{ status?: unknown }>, ownStatus?: boolean): Promise<boolean> {
+  const { ok, body } = reply
   const tells = 'status' in body && !ownStatus
   if (ok && tells) return isOffLineAccess(body) === false
-  const isRefusal = [401, 403].includes(Number(body.status ?? status))
-  if (!isRefusal || (!tells && (await checkToken()) !== false)) return false
+  if (!isRefusal(reply) || (!tells && (await checkToken()) !== false)) return false
   return isOffLineAccess({ status: 401 }) === false
 }
 
 /** Whether there is an answer, if only an empty one: a service that has nothing to tell may send nothing at all. */
-export const hasAnswered = ({ ok, status, text }: Reply<object>): boolean => ok || (status === 200 && !text)
+export const hasAnswered = ({ ok, status, text }: Reply<object>): boolean =>
+  ok || (status >= 200 && status < 300 && !text)
 
 /** Nobody goes on after awaiting this. There is a new one each time, since a promise keeps whatever waits for it. */
 const never = () => new Promise<never>(() => {})

@@ -1,5 +1,5 @@
 import { configUrl } from '#core/services/config'
-import { rowsOf } from '#core/services/rowsOf'
+import { recordsOf } from '#core/services/rowsOf'
 import { addressPart, callQuoteService } from './quoteService'
 import type { BasicDetails, BasicDetailsReply, QuoteDetails } from './serviceTypes'
 
@@ -40,6 +40,6 @@ export async function fetchPerson(screen: {
     method: 'GET',
     mask: true,
   })
-  const [sent] = rowsOf([body.basicDetailsInquiry])
-  return { ok, person: ok && sent ? personOf(sent) : undefined, answers: rowsOf([body.zoz_QuoteDetails])[0] }
+  const [sent] = recordsOf(body.basicDetailsInquiry)
+  return { ok, person: ok && sent ? personOf(sent) : undefined, answers: recordsOf(body.zoz_QuoteDetails)[0] }
 }

@@ -1,4 +1,4 @@
-import { type Call, jsonHeader, type Reply, request } from '#core/services/call'
+import { type Call, hasAnswered, jsonHeader, type Reply, request } from '#core/services/call'
 import { rowsOf } from '#core/services/rowsOf'
 import { zvbase64 } from '#core/services/zvbase64'
 import { restartTimer } from '#core/session/sessionTimer'
@@ -18,7 +18,10 @@ export const isSignedIn = (): boolean => !!UserInfoFactory.getWebToken()
 /** What every call of a quote service has. The `status` in its reply is about the quote, and never about the session. */
 export const quoteCall = (): Call => ({ headers: jsonHeader, signedIn: isSignedIn(), ownStatus: true })
 
-/** Calls a quote service. The caller looks at `ok`: each screen has its own way on after a failure. */
+/**
+ * Calls a quote service. The caller looks at `ok`: each screen has its own way on after a failure. A service that has
+ * nothing to tell may send an empty reply.
+ */
 export async function callQuoteService<Body extends object>(
   screen: { signal: AbortSignal } | undefined,
   address: string,
@@ -26,7 +29,7 @@ export async function callQuoteService<Body extends object>(
 ): Promise<Reply<Body>> {
   const reply = await request<Body>(screen, address, { ...quoteCall(), ...options })
   restartTimer()
-  return reply
+  return { ...reply, ok: hasAnswered(reply) }
 }
 
 /** Whether a service has done what it was asked for. Some refuse in a reply that arrives well. */

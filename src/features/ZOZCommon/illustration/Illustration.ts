@@ -72,12 +72,13 @@ export class Illustration extends QuoteScreen {
     const isLinked = this.prevPage === 'ulip'
     if (isLinked)
       Object.assign(answers, { finalSumAssured: answers.sumAssured, totalPremium: answers.sumAssured })
-    const { ok, body } = await callQuoteService<IllustrationReply>(
+    const reply = await callQuoteService<IllustrationReply>(
       this,
       configUrl.zoz.QNICOMMON_ILLUSTRATION_DETAILS,
       { body: illustrationRequest(isLinked), mask: true, reads: true },
     )
-    if (ok) {
+    const { ok, body } = reply
+    if (ok && reply.text) {
       saveQuote(this.quoteNumber)
       records.save('QNIQUOTE', 'QUOTEREQ')
     }

@@ -79,7 +79,7 @@ export class Products extends QuoteScreen {
     const { ok, body } = await productList.answer(this, inquiryFor(details))
     this.products = rowsOf(body.products)
     if (!ok) return this.leave(text.NETWORK_ERROR)
-    if (body.status === '3400' || !this.products.length)
+    if (String(body.status) === '3400' || !this.products.length)
       return this.leave(details.age > 100 ? text.NO_PRODUCTS_AVAILABLE : text.GRID_EMPTY_TEXT)
     this.autoScrollRef.set({ hidden: !this.products.some(({ productCode }) => productCode === '624') })
     this.preselect()

@@ -131,7 +131,9 @@ export class VariationView extends Container {
         serviceTaxAmount,
       }
     }
-    return hasPrice ? '' : ok ? text.PREMIUM_DATA_NOT_AVAILABLE : text.NETWORK_ERROR
+    if (hasPrice) return ''
+    if (!ok) return text.NETWORK_ERROR
+    return isAskedFor ? text.PREMIUM_DATA_NOT_AVAILABLE : text.GRID_EMPTY_TEXT
   }
 
   /** The first price. Without one the card says so, and the agent can ask again. */

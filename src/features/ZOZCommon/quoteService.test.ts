@@ -1,0 +1,26 @@
+import { expect, test } from 'vitest'
+import { http } from '#framework/http'
+import { session } from '#platform/session'
+import { callQuoteService, resultCodeOf } from './quoteService'
+
+test.each([
+  [200, '{"savedQuotes":[]}', true],
+  [200, '{"status":"3400"}', true],
+  [204, '', true],
+  [200, '<html>Welcome to the hotel</html>', false],
+  [200, '{"status":401}', false],
+  [403, '', false],
+  [500, '{}', false],
+  [0, '', false],
+])('whether the HTTP status %i with "%s" is an answer: %s', async (status, text, ok) => {
+  session.set('securityInfo', 'token')
+  http.send = async ({ address }) =>
+    address === 'service' ? { status, text } : { status: 200, text: '{"status":true}' }
+  expect((await callQuoteService(undefined, 'service')).ok).toBe(ok)
+})
+
+test('a result is the same as a number and as a text, and may be missing', () => {
+  const codes = [[{ resultCode: '3301' }], [{ resultCode: 3301 }], [], [null], undefined]
+  const found = codes.map(resultInfoList => resultCodeOf({ resultInfoList } as object))
+  expect(found).toEqual(['3301', '3301', '', '', ''])
+})
