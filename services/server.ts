@@ -51,7 +51,7 @@ export class Refused {
   ) {}
 }
 
-const endpoints: Record<string, Endpoint> = {
+export const endpoints: Record<string, Endpoint> = {
   ...signInEndpoints,
   ...recoveryEndpoints,
   ...registrationEndpoints,
