@@ -78,7 +78,7 @@ test('calls that are refused together ask the token service once', async () => {
   session.set('securityInfo', 'token')
   http.send = async ({ address }) => {
     if (address === 'service') return { status: 403, text: '' }
-    asked()
+    if (address.endsWith('validateToken')) asked()
     return { status: 200, text: '{"status":true}' }
   }
   for (let widget = 0; widget < 5; widget++) call(undefined, 'service', { signedIn: true })

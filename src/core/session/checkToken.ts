@@ -1,5 +1,6 @@
 import { channelHeader } from '#core/services/ChannelDescriptor'
 import { configUrl } from '#core/services/config'
+import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { http } from '#framework/http'
 import { sessionSignal } from './endSession'
 import { UserInfoFactory } from './UserInfoFactory'
@@ -20,6 +21,8 @@ export function checkToken(): Promise<boolean | undefined> {
 async function ask(): Promise<boolean | undefined> {
   const token = UserInfoFactory.getWebToken()
   if (!token) return false
+  // A page that was loaded just now may not have the key yet that the header is encrypted with.
+  if (!Qevsecureutil.qevpkfe.ready) await Qevsecureutil.baseajaxcall(true)
   const { status, text } = await http.send({
     method: 'GET',
     address: configUrl.common.QEV_RESTART_SESSION_TIME,

@@ -30,6 +30,12 @@ beforeEach(async () => {
   status = true
   // Each test begins as the page does, with a timer that has never run.
   vi.doMock('#framework/http', () => ({ http: { send } }))
+  vi.doMock('#platform/rsa', () => ({
+    Encryptor: class {
+      ready = true
+      encrypt = (text: string) => text
+    },
+  }))
   restartTimer = (await import('./sessionTimer')).restartTimer
   captureActivity = (await import('./SessionMonitor')).SessionMonitor.captureActivity
   endSession = (await import('./endSession')).endSession
