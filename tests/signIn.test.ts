@@ -81,6 +81,16 @@ test('what an agent types and sends before the application is there is not lost'
   })
   await page.reload({ waitUntil: 'commit' })
   await page.locator('.otp').waitFor()
+
+  // Who follows a link instead finds nothing of the form there.
+  await page.unroute('**/configurls.js')
+  await page.route('**/configurls.js', async route => {
+    await goTo(page, 'LoginAgentLocator/Login')
+    await route.continue()
+  })
+  await page.goto(`${portal.services.address}Varnel/?new`, { waitUntil: 'commit' })
+  await page.getByRole('heading', { name: 'Agent Locator' }).waitFor()
+  expect(await page.getByLabel('Password').count()).toBe(0)
 })
 
 test('the page asks again for the scripts that it needs, and then offers to reload', async () => {

@@ -35,6 +35,8 @@ export async function launch(): Promise<void> {
   if (home) return location.replace(home)
   if (isPhoneApp()) await window.phoneScripts
   for (const id of loadingElements) document.getElementById(id)?.remove()
+  // Who has gone on meanwhile, by a link, doesn't want to sign in.
+  if (!/^(M?Login)?$/.test(router.hash)) document.getElementById('firstForm')?.remove()
 
   askAgainForStyles()
   encodeBodies()
