@@ -155,6 +155,19 @@ test('the phone app sends a poster, and a greeting as it was written', async () 
   await page.getByAltText('Happy Anniversary').first().waitFor()
 })
 
+test('contact data that failed to arrive at the sign-in are in a greeting all the same', async () => {
+  const { broken, log } = portal.services
+  const page = await portal.visit({ phone: true })
+  broken.set('getAgContact', new Refused(500))
+  log.length = 0
+  await signIn(portal, page)
+  await expect.poll(() => log.some(({ address }) => address.includes('getAgContact'))).toBe(true)
+  broken.clear()
+  await goTo(page, 'MarketingPosters/greetingsForm')
+  await expect.poll(() => page.getByLabel('Agent Mobile Number').inputValue()).toBe('9840012340')
+  expect(await page.getByLabel('Agent Email Id').inputValue()).toBe('asha.verma@agents.qev.example')
+})
+
 test('a greeting that was begun is not for the next customer, nor for the next agent', async () => {
   const page = await portal.visit({ phone: true })
   await signIn(portal, page)

@@ -2,7 +2,7 @@ import shareIcon from '@material-design-icons/svg/filled/share.svg?raw'
 import type { Model } from '#core/forms/rules'
 import { validateForm } from '#core/forms/validateForm'
 import { share } from '#core/services/share'
-import { agentDetails } from '#core/session/agentDetails'
+import { agentDetails, loadAgentDetails } from '#core/session/agentDetails'
 import { agentRecords } from '#core/session/agentRecords'
 import { locale } from '#core/texts/locale'
 import { html } from '#framework/markup'
@@ -67,6 +67,18 @@ export class GreetingsForm extends MarketingScreen {
     disabled: !isPhoneApp(),
     handler: () => void this.onShare(),
   })
+  agentnumber = zv_number({
+    name: 'agentnumber',
+    label: text.AGENT_MOBILE,
+    keypad: 'numeric',
+    autocomplete: 'tel-national',
+    value: mobileNumber(),
+  })
+  agentemailid = zv_email({
+    name: 'agentemailid',
+    label: text.AGENT_EMAILID,
+    value: agentDetails().emailId,
+  })
   greetingsform = zv_form({
     items: [
       zv_text({
@@ -81,14 +93,8 @@ export class GreetingsForm extends MarketingScreen {
         value: occasions.find(({ name }) => name === this.occasion)?.message ?? '',
       }),
       zv_text({ name: 'agentname', label: text.AGENT_NAME, value: session.get('profileUserName') }),
-      zv_number({
-        name: 'agentnumber',
-        label: text.AGENT_MOBILE,
-        keypad: 'numeric',
-        autocomplete: 'tel-national',
-        value: mobileNumber(),
-      }),
-      zv_email({ name: 'agentemailid', label: text.AGENT_EMAILID, value: agentDetails().emailId }),
+      this.agentnumber,
+      this.agentemailid,
       zv_dock({ items: [this.previewButton, this.shareButton] }),
     ],
   })
@@ -102,8 +108,16 @@ export class GreetingsForm extends MarketingScreen {
   override connectedCallback(): void {
     super.connectedCallback()
     const typed: Typed | null = JSON.parse(agentRecords.get('typedGreeting') ?? 'null')
-    if (!typed || typed.occasion !== this.occasion) return
-    for (const field of this.greetingsform.fields) field.set({ value: typed.values[field.name] })
+    if (typed && typed.occasion === this.occasion)
+      for (const field of this.greetingsform.fields) field.set({ value: typed.values[field.name] })
+    void this.#addContacts()
+  }
+
+  /** The agent's contact data may have failed to arrive at the sign-in. What stands there by now stays. */
+  async #addContacts(): Promise<void> {
+    await loadAgentDetails()
+    if (!this.agentnumber.value) this.agentnumber.set({ value: mobileNumber() })
+    if (!this.agentemailid.value) this.agentemailid.set({ value: agentDetails().emailId })
   }
 
   /**
