@@ -49,6 +49,9 @@ test('lists and targets lead back to the dashboard that the agent came from', as
   await vuza.getByRole('button', { name: 'Portfolio', exact: true }).click()
   await vuza.getByRole('button', { name: 'Portfolio Details' }).click()
   await page.locator('.portfoliodetails article').first().waitFor()
+  // A phone may have dropped the page.
+  await page.reload()
+  await page.locator('.portfoliodetails article').first().waitFor()
   await page.getByRole('button', { name: 'Back' }).click()
   await expect.poll(() => current(page)).toBe('Portfolio')
   await vuza.getByRole('button', { name: 'My Targets' }).click()

@@ -47,11 +47,24 @@ const areas: Area[] = [
     load: () => import('#packages/Locator/routes'),
     needsTables: false,
   },
+
+  // For a page that is loaded again. Else the packages bring these routes along.
   {
-    // For a plan's page that is loaded again. Else the package brings these routes along.
     name: 'Products',
     routes: /^(product[pP]lans|filterProducts)$/,
     load: () => import('#packages/Products/routes'),
+    needsTables: false,
+  },
+  {
+    name: 'AgentLanding',
+    routes: /^agent\/dashboard/,
+    load: () => import('#packages/AgentLanding/routes'),
+    needsTables: false,
+  },
+  {
+    name: 'AgentDashboard',
+    routes: /^(agent\/|PerformanceSummary$|PlanYourCostRatio$)/,
+    load: () => import('#packages/AgentDashboard/routes'),
     needsTables: false,
   },
 ]

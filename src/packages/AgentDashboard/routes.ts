@@ -1,4 +1,5 @@
-import { changeView } from '#core/pages/pages'
+import { changeView, stay } from '#core/pages/pages'
+import { hasPage } from '#core/pages/view'
 import { startPages } from '#core/session/startPages'
 import { withSession } from '#core/session/withSession'
 import type { Component } from '#framework/Component'
@@ -33,10 +34,14 @@ export const routes = withSession(
   startPages.agents,
 )
 
-/** Shows a screen in place of what the dashboard holds; without a dashboard there is no place for it. */
+/**
+ * Shows a screen in place of what the dashboard holds. On another page there is no place for it; one that was loaded
+ * anew holds nothing yet.
+ */
 export function changePackageView(view: Component): void {
   const dashboard = find<Container>('dashboard_modern') ?? findType<Container>('ziviveagentdashboard')
-  dashboard?.removeAll()
-  dashboard?.add(view)
+  if (!dashboard) return hasPage() ? stay() : changeView(view)
+  dashboard.removeAll()
+  dashboard.add(view)
   session.set('activeView', typesOf(view)[0])
 }
