@@ -107,6 +107,8 @@ function walk(screens: Screen[], begin?: (page: Page) => Promise<void>, visitor 
       await page.setViewportSize(size)
       expect(await faults(page)).toEqual([])
     }
+    await page.setViewportSize({ width: 390, height: 844 })
+    expect(await widthWithLargeLetters(page)).toBe(390)
   })
 }
 
@@ -153,6 +155,17 @@ async function faults(page: Page): Promise<string[]> {
   return violations
     .filter(({ impact }) => impact === 'serious' || impact === 'critical')
     .flatMap(({ help, nodes }) => nodes.map(({ target }) => `${help}: ${target}`))
+}
+
+/** How wide the page is for somebody who has the browser show letters twice as large. */
+async function widthWithLargeLetters(page: Page): Promise<number> {
+  const browser = await page.context().newCDPSession(page)
+  const show = (standard: number) => browser.send('Page.setFontSizes', { fontSizes: { standard } })
+  await show(32)
+  const width = await page.evaluate(() => document.documentElement.scrollWidth)
+  await show(16)
+  await browser.detach()
+  return width
 }
 
 async function listPending(page: Page) {

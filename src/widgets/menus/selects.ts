@@ -11,7 +11,7 @@ import './selects.css'
 /** Chooses the language of the portal. The page loads anew, since its texts come with it. */
 export const languageSelect = () =>
   zv_select({
-    cls: 'languageselect',
+    cls: 'languageselect nolabel',
     fitting: true,
     // Whoever can't read the page's language finds it too.
     label: 'Language / भाषा',
