@@ -1,4 +1,9 @@
 import { expect, test } from 'vitest'
+import { setEntitlementsOnWidgetClick } from '#core/session/switchApplication'
+import { http } from '#framework/http'
+import { agentclaims } from '#packages/AgentDashboard/Claims'
+import { session } from '#platform/session'
+import { type Contract, misfit } from './contract'
 import { contractOf } from './contracts'
 import { endpoints } from './server'
 
@@ -8,4 +13,23 @@ const isPage = /^(?!BFFService|AgentBFF|TrevinBFF|corvane)|dashboard\/(files|pag
 test('the table has every call', () => {
   const names = Object.keys(endpoints).filter(name => !isPage.test(name))
   expect(names.filter(name => !contractOf(name))).toEqual([])
+})
+
+test.each([
+  ['claimscount', () => document.body.append(agentclaims())],
+  ['getRoleEntitlements', () => void setEntitlementsOnWidgetClick('Agent', 'Help')],
+])('%s is asked as agreed, though no page leads there yet', (name, ask) => {
+  session.set('securityInfo', 'token')
+  const complaints: unknown[] = []
+  http.send = async ({ address, method, headers = {}, body = {} }) => {
+    const { pathname, searchParams: query } = new URL(address)
+    if (method === 'GET') query.set('_dc', String(Date.now()))
+    const small = Object.entries(headers).map(([header, value]) => [header.toLowerCase(), value])
+    const contract = contractOf(pathname.slice(1), method) as Contract
+    if (address.includes(name))
+      complaints.push(misfit(contract, { method, headers: Object.fromEntries(small), query, body }))
+    return { status: 503, text: '' }
+  }
+  ask()
+  expect(complaints).toEqual([undefined])
 })

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { findPlan, type Plan } from '../services/plans'
 import { Refused } from '../services/server'
 import { button, page, portal } from './agentOnPhone'
-import { goTo } from './portal'
+import { goTo, letIn } from './portal'
 import { answerForm, choosePlan, quotePlan } from './quotes'
 
 const modes = () => page.locator('.paymentmode')
@@ -154,6 +154,17 @@ test('a family pays together, and each member is told', async () => {
   await button('Principal Insured').click()
   expect(await modes().first().isVisible()).toBe(false)
   await page.locator('.member').getByText('Basic Premium').waitFor()
+})
+
+test('where policies are sold, the application form gets a quote with its price', async () => {
+  const office = await portal.visit()
+  await letIn(portal, office, 'admin@qev.example', 'Admin')
+  await office.reload()
+  await quotePlan(office, '614')
+  await office.locator('.paymentmode').first().click()
+  await office.getByRole('button', { name: 'Buy Policy' }).click()
+  await office.waitForURL(/eapp\/plandetailsend\/APP/)
+  expect(sent('plandetails')).toMatchObject({ lastName: 'Rao', planName: '614', mode: 'Yearly' })
 })
 
 test.each([
