@@ -85,3 +85,17 @@ test('calls that are refused together ask the token service once', async () => {
   await new Promise(done => setTimeout(done))
   expect(asked).toHaveBeenCalledOnce()
 })
+
+test.each([
+  ['who reads has the page back after half a minute', true],
+  ['who saves waits', false],
+])('a reply after 36 seconds counts, and %s', async (_, reads) => {
+  vi.useFakeTimers()
+  http.send = () => new Promise(done => setTimeout(() => done({ status: 200, text: '{"found":1}' }), 36_000))
+  const reply = call(undefined, 'service', { mask: true, reads })
+  await vi.advanceTimersByTimeAsync(35_000)
+  expect(document.querySelector('.mask')?.classList.contains('light')).toBe(reads)
+  await vi.advanceTimersByTimeAsync(1000)
+  expect([(await reply).body, document.querySelector('.mask')]).toEqual([{ found: 1 }, null])
+  vi.useRealTimers()
+})
