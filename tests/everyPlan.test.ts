@@ -76,10 +76,13 @@ test.each(cases)(
     await page.locator('.productsdataitem :checked').waitFor()
     await next().click()
     await form().waitFor()
-    expect(await answersIn(page)).toEqual(given)
+    // The services don't keep how many lives are insured. That must be asked, and not guessed.
+    expect(await answersIn(page)).toEqual(given.filter(answer => !answer.startsWith('lives')))
 
-    if (number === '533') await page.locator('[name=hospitalCashBenefit]').selectOption('4000')
-    else await page.locator('[name=coverageamount]').fill(String((amount ?? usual) + plan.amounts[2]))
+    if (number === '533') {
+      await form().getByText('Multi Life').click()
+      await page.locator('[name=hospitalCashBenefit]').selectOption('4000')
+    } else await page.locator('[name=coverageamount]').fill(String((amount ?? usual) + plan.amounts[2]))
     await price(plan)
     await expect.poll(lastQuote).not.toEqual(before)
     expect(lastQuote()).toMatchObject({ isDone: true, modeOfPremiumPayment: before.modeOfPremiumPayment })

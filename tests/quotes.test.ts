@@ -51,16 +51,19 @@ test('from home to the cover of a plan without a needless tap, and back with all
   await page.keyboard.press('Enter')
   await page.getByRole('button', { name: 'Quick Quote' }).waitFor()
   await page.keyboard.press('Enter')
-  await plan('614').click()
+  // What the next step needs is asked for once, and before the agent goes there: not for the plans on the way.
+  const services = () => {
+    const names = portal.services.log.map(({ address }) => address.split('/zoz/')[1]).filter(Boolean)
+    return names.filter(name => !name.startsWith('basicdetails'))
+  }
+  await plan('659').click()
+  for (const _ of 'up') await page.keyboard.press('ArrowUp')
+  await page.keyboard.press('ArrowDown')
+  await plan('614').locator(':checked').waitFor()
+  await expect.poll(services).toEqual(['productList', 'coverageInfo'])
   await next().click()
   await page.locator('.quickquotecoverage form').waitFor()
-  // What the next step needs is asked for once, and before the agent goes there.
-  const services = portal.services.log.map(({ address }) => address.split('/zoz/')[1]).filter(Boolean)
-  expect(services.filter(name => !name.startsWith('basicdetails'))).toEqual([
-    'productList',
-    'coverageInfo',
-    'quoteSave',
-  ])
+  expect(services()).toEqual(['productList', 'coverageInfo', 'quoteSave'])
 
   await page.reload()
   await page.locator('.quickquotecoverage form').waitFor()
@@ -127,7 +130,7 @@ test('another plan or date of birth is saved with the quote, and undoes what it 
   await expect.poll(() => dob.inputValue()).toBe('14/08/1990')
   await dob.fill('14/08/1980')
   await button('Cancel').last().click()
-  expect(await dob.inputValue()).toBe('14/08/1990')
+  await expect.poll(() => dob.inputValue()).toBe('14/08/1990')
   await dob.fill('14/08/1980')
   await read('this action will refresh your quote details')
   await expect.poll(() => record('QUOTEREQ')).toBeNull()
@@ -196,6 +199,10 @@ test('saved quotes are found by name, number and date, and opened with their pla
   await button(`Quote Number: ${person.quoteNumber}`).waitFor()
   expect(await cards.count()).toBe(1)
   await open()
+  // A look at comparisons takes nothing away from a price.
+  await toPlans('Compare Quotes')
+  await back().click()
+  await expect.poll(() => field('firstName').inputValue()).toBe(person.firstName)
   await toPlans('Quick Quote')
   expect(await page.locator('.productsdataitem').count()).toBe(1)
   await plan(String(choices?.planCode)).locator(':checked').waitFor()

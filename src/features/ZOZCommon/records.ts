@@ -138,12 +138,15 @@ export interface QuoteReq extends ChosenPlan {
   fnaId?: Text
 }
 
+export type SavedAnswers = QuoteDetails &
+  Pick<QuoteReq, 'noOfLives' | 'annuityType' | 'defermentPeriod' | 'jointAnnuitantDetails'>
+
 interface Records {
   QNIQUOTE?: QniQuote
   QUOTEREQ?: QuoteReq
   QUOTEREQ_PRODUCTS?: ChosenPlan[]
-  /** The answers of a saved quote, as the services keep them. */
-  zoz_QuoteDetails?: QuoteDetails
+  /** The answers of a saved quote, as the services keep them; of one that was priced here, also what they don't keep. */
+  zoz_QuoteDetails?: SavedAnswers
   /** The date of birth, by which some plans count the age at the nearest birthday: yyyy-mm-dd. */
   EAPP_AGE_DATA?: Text
   /** Tells the application form where its quote came from. */

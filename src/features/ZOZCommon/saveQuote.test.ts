@@ -3,7 +3,7 @@ import { http } from '#framework/http'
 import { session } from '#platform/session'
 import { takePlan } from './products/choice'
 import { type QniQuote, type QuoteReq, records } from './records'
-import { finishSaving, saveQuote } from './saveQuote'
+import { finishSaving, lastIsSaved, saveQuote } from './saveQuote'
 import type { QuoteSaveRequest } from './serviceTypes'
 
 /** The saves that have reached the service, each to be answered with an HTTP status and a text. */
@@ -51,11 +51,16 @@ test.each([
 ] as const)('%s: the agent is told that the price was not saved: %s', async (_, answers, told) => {
   await choose('Yearly')
   const left = finishSaving()
+  let isOver = false
+  const over = lastIsSaved(new AbortController()).then(() => {
+    isOver = true
+  })
   for (const [at, [status, text]] of answers.entries()) {
+    expect(isOver).toBe(false)
     await sent[at].answer(status, text)
     await turn()
   }
-  await left
+  await Promise.all([left, over])
   expect([sent.length, isTold()]).toEqual([answers.length, told])
 })
 
@@ -67,9 +72,15 @@ test('a look at another plan leaves a priced quote as it is, and its answers are
     return records.QNIQUOTE?.quoteDetailsFromId
   }
   expect(await look('647')).toBe(false)
+  // The services don't keep this one.
+  Object.assign(records.QUOTEREQ ?? {}, { defermentPeriod: '5' })
   await choose('Yearly')
   await sent[1].answer(200)
   expect([await look('614'), await look('647')]).toEqual([false, true])
   expect(sent.map(({ mode }) => mode)).toEqual([null, 'Yearly'])
-  expect(records.zoz_QuoteDetails).toMatchObject({ planCode: '647', modeOfPremiumPayment: 'Yearly' })
+  expect(records.zoz_QuoteDetails).toMatchObject({
+    planCode: '647',
+    modeOfPremiumPayment: 'Yearly',
+    defermentPeriod: '5',
+  })
 })

@@ -1,3 +1,4 @@
+import { maskFor } from '#core/pages/mask'
 import { configUrl } from '#core/services/config'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { sessionSignal } from '#core/session/endSession'
@@ -60,7 +61,14 @@ export function saveQuote(quoteNumber: string): void {
   if (!quoteNumber || !QNIQUOTE) return
   const request = saveRequest(quoteNumber)
   QNIQUOTE.userInfo.percentageCompleted = '100'
-  records.zoz_QuoteDetails = request
+  const { noOfLives, annuityType, defermentPeriod, jointAnnuitantDetails } = records.QUOTEREQ ?? {}
+  records.zoz_QuoteDetails = {
+    ...request,
+    noOfLives,
+    annuityType,
+    defermentPeriod,
+    jointAnnuitantDetails,
+  }
   records.save('QNIQUOTE', 'zoz_QuoteDetails')
   save(quoteNumber, request)
 }
@@ -84,6 +92,19 @@ async function send(save: Save, before?: Promise<void>): Promise<void> {
   const address = configUrl.zoz.QNICOMMON_QUICKQUOTE_QUOTE_SAVE
   const { status, body } = await callQuoteService<ReplyEnvelope>(undefined, address, { body: save.body })
   save.isTaken = status >= 200 && status < 300 && isHandled(body)
+}
+
+/** How long saved quotes wait for one that is still on its way. */
+const patience = 10_000
+
+/** Done when the services have what was saved last: whoever asks for saved quotes before that gets an old answer. */
+export async function lastIsSaved(screen: { signal: AbortSignal }): Promise<void> {
+  if (!underWay) return
+  const uncover = maskFor(screen, { reads: true })
+  const tooLate = new Promise<true>(late => setTimeout(late, patience, true))
+  // One that fails is followed by another try.
+  while (underWay) if (await Promise.race([underWay, tooLate])) break
+  uncover()
 }
 
 /** No reply comes after the end of a session. */

@@ -21,7 +21,7 @@ import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { callQuoteService, isSignedIn, quoteRoute, resultCodeOf, say } from '../quoteService'
 import { quoteInProgress, recordNames, records, type UserInfo } from '../records'
-import { saveProgress } from '../saveQuote'
+import { lastIsSaved, saveProgress } from '../saveQuote'
 import type { BasicDetails, BasicDetailsSaveReply, QuoteActivity } from '../serviceTypes'
 import * as model from './model'
 import { quotetype } from './QuoteType'
@@ -138,6 +138,7 @@ export class BasicInfo extends QuoteScreen {
   }
 
   private async loadSaved(typed?: BasicDetails) {
+    await lastIsSaved(this)
     const { ok, person, answers } = await fetchPerson(this)
     const [corrected, underWay] = [typed, records.QNIQUOTE?.userInfo].map(known =>
       known?.quoteNumber === this.quoteNumber ? known : undefined,
@@ -226,8 +227,9 @@ export class BasicInfo extends QuoteScreen {
 
   private async submit(quoteActivity: QuoteActivity) {
     const { details } = this
-    if (records.QNIQUOTE && records.QNIQUOTE.quoteActivity !== quoteActivity) undoSteps()
-    if (!records.zoz_QuoteDetails) saveProgress(details)
+    const isOtherKind = !!records.QNIQUOTE && records.QNIQUOTE.quoteActivity !== quoteActivity
+    if (isOtherKind) records.clear(...quoteInProgress)
+    if ((isOtherKind || !records.zoz_QuoteDetails) && saveProgress(details)) records.clear('zoz_QuoteDetails')
 
     if (!isSignedIn()) {
       this.begin(quoteActivity, details)

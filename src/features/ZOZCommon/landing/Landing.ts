@@ -20,6 +20,7 @@ import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { addressPart, callQuoteService, isHandled, quoteRoute, say } from '../quoteService'
 import { recordNames, records } from '../records'
+import { lastIsSaved } from '../saveQuote'
 import type { SavedQuote, SavedQuotesReply } from '../serviceTypes'
 import { landingLocale } from './landingLocale'
 import { qnisearchwindow, type Search } from './SearchWindow'
@@ -84,6 +85,7 @@ export class Landing extends QuoteScreen {
   }
 
   override async load(): Promise<void> {
+    await lastIsSaved(this)
     const search = session.getRecord<Search>('quoteSearch')
     if (!search || !(await this.search.find(search))) await this.showAll()
   }

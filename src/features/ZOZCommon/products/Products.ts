@@ -3,6 +3,7 @@ import info from '@material-design-icons/svg/filled/info.svg?raw'
 import { rowsOf } from '#core/services/rowsOf'
 import { locale } from '#core/texts/locale'
 import { word } from '#core/texts/serviceWords'
+import { after } from '#framework/Component'
 import { html, icon, markup } from '#framework/markup'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
@@ -13,6 +14,7 @@ import { fetchPerson } from '../person'
 import { coverageInfo, inquiryFor, productList } from '../planServices'
 import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
+import { completedAge } from '../quoteAge'
 import { isSignedIn, quoteRoute, say } from '../quoteService'
 import { records } from '../records'
 import type { BasicDetails, Product } from '../serviceTypes'
@@ -35,6 +37,9 @@ const planTypes = [
   'Whole Life',
 ]
 
+/** Whoever moves through the list with the arrows is on the way to another plan. */
+const pause = 300
+
 /** The second step: one plan for a price, or up to three for a comparison. */
 export class Products extends QuoteScreen {
   override step = 'selectProduct' as const
@@ -42,6 +47,7 @@ export class Products extends QuoteScreen {
   private compares = this.quote.quoteActivity === 'compareQuote'
   override next = this.compares ? 'zoz/comparequotecoverage' : 'zoz/quotecoverage'
   private products: readonly Product[] = []
+  private forget = () => {}
 
   lobContainer = zv_label({ cls: 'lobs' })
   autoScrollRef = zv_label({
@@ -150,7 +156,12 @@ export class Products extends QuoteScreen {
       disabled: !(second || (first && (!this.compares || isHandedOver))),
     })
     this.chosen.set({ text: chosen.map(({ productName }) => productName).join(', ') })
-    if (first && !this.compares) coverageInfo.ask({ productCode: codeOf(first), age: Number(this.quote.age) })
+    this.forget()
+    if (first && !this.compares) this.forget = after(pause, this, () => this.askAhead(first))
+  }
+
+  private askAhead({ productCode }: Product) {
+    coverageInfo.ask({ productCode, age: completedAge() })
   }
 
   private onCompare() {

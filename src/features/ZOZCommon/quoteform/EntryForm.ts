@@ -7,15 +7,15 @@ import { Container } from '#widgets/layout/containers'
 import { planOf } from '../plans'
 import { completedAge, getCalculatedQuoteAge } from '../quoteAge'
 import { quoteRoute } from '../quoteService'
-import { isYes, type QniQuote, type QuoteReq, records } from '../records'
-import type { Coverage, CoverageConfiguration, QuoteDetails } from '../serviceTypes'
+import { isYes, type QniQuote, type QuoteReq, records, type SavedAnswers } from '../records'
+import type { Coverage, CoverageConfiguration } from '../serviceTypes'
 import { baseCoverage, hasRider, type Offer } from './offer'
 
 /**
  * Gives the answer that the user gave earlier. It is asked for by its name in `QUOTEREQ`, and by its name in a saved
  * quote where that is another.
  */
-export type EarlierAnswer = (name: keyof QuoteReq, nameInSavedQuote?: keyof QuoteDetails) => unknown
+export type EarlierAnswer = (name: keyof QuoteReq, nameInSavedQuote?: keyof SavedAnswers) => unknown
 
 /** What the coverage screen expects of a plan's form. */
 export abstract class EntryForm extends Container {
@@ -64,7 +64,7 @@ export abstract class EntryForm extends Container {
     const saved = quote.quoteDetailsFromId && records.zoz_QuoteDetails
     // Not every form asks for the rider, but its answer must stay in the quote.
     if (saved) answers.isChecked = isYes(saved.riderEnable)
-    this.fill((name, nameInSavedQuote = name as keyof QuoteDetails) => {
+    this.fill((name, nameInSavedQuote = name as keyof SavedAnswers) => {
       if (name in typed) return typed[name]
       return saved ? saved[nameInSavedQuote] : answers[name]
     })

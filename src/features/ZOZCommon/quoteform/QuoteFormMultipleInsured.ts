@@ -24,7 +24,13 @@ import { premiumPayingTerm } from './terms'
 
 const text = locale.getConfigs(qnicommonLocale)
 
+const { livesMissing } = locale.getConfigs({
+  IN_En: { livesMissing: 'Number of Lives is mandatory' },
+  IN_Hi: { livesMissing: 'बीमित व्यक्तियों की संख्या चुनना ज़रूरी है' },
+})
+
 const model: Model = {
+  lives: [{ type: 'presence', message: livesMissing }],
   policyterm: [{ type: 'presence', message: text.POLICY_TERM_MANDATORY }],
   hospitalCashBenefit: [{ type: 'presence', message: text.HOSPITAL_CASH_BENEFIT_MANDATORY }],
 }
@@ -38,6 +44,7 @@ export class QuoteFormMultipleInsured extends EntryForm {
   lives = zv_segmentedbutton({
     name: 'lives',
     label: text.NUMBER_OF_LIVES,
+    required: true,
     rows: [
       { value: 'Single Life', text: text.INDVIDUAL },
       { value: 'Multi Life', text: text.MULTI_LIFE },
@@ -103,7 +110,8 @@ export class QuoteFormMultipleInsured extends EntryForm {
   }
 
   protected override fill(earlier: EarlierAnswer): void {
-    choose(this.lives, earlier('noOfLives') ?? this.answers.noOfLives)
+    // The services don't keep it: who opens a saved quote is asked again, since another answer has another price.
+    choose(this.lives, earlier('noOfLives'))
     this.onLifeChangeModern()
     giveAnswer(this.policyterm, earlier('policyTerm'))
     giveAnswer(this.hospitalCashBenefit, earlier('hcbvalue', 'hospitalCashBenefit'))

@@ -56,7 +56,10 @@ export class QuoteInfoFormTerm extends QuoteInfoForm {
   /** Those who smoke may have a coverage with limits and terms of its own. */
   onTobaccoChange(): void {
     const coverages = this.offer.configuration.coverageDetail ?? []
-    this.takeLimits(baseCoverage(this.plan, coverages, this.smokes))
+    const coverage = baseCoverage(this.plan, coverages, this.smokes)
+    // What was wrong with the amount, was so by the other limits.
+    if (coverage !== this.offer.coverage) this.coverageamount.set({ message: '' })
+    this.takeLimits(coverage)
     this.show()
   }
 }
