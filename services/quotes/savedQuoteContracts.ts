@@ -112,7 +112,7 @@ const planDetails = z.strictObject({
   planType: z.string().length(1),
   policyTerm: term.optional(),
   premiumAmount: priced.shape.premiumAmount,
-  sumAssured: digits.optional(),
+  sumAssured: z.union([z.literal(''), digits]).optional(),
   premiumTerm: term.optional(),
   emailID: secretOrEmpty,
   mobileNumber: secretOrEmpty,
@@ -124,6 +124,8 @@ const planDetails = z.strictObject({
   fundsOptedFor: filled.optional(),
   annuityoption: digits.optional(),
   singlepremium: typed.optional(),
+  // Another price of a plan that is paid at once: the sum is what is paid.
+  singlePremium: digits.optional(),
 })
 
 export const savedQuoteContracts: Record<string, Contract | Contract[]> = {

@@ -111,6 +111,13 @@ test.each([
     true,
     expect.stringContaining('Server error'),
   ],
+  [
+    'takes an empty file for none',
+    { status: 200, text: '', file: new Blob() },
+    0,
+    true,
+    expect.stringContaining('Server error'),
+  ],
 ])('a desktop %s', async (_, reply, documents, isClosed, said) => {
   runOn('desktop')
   const { opened, shown } = newWindow()

@@ -111,8 +111,8 @@ function openOnPhone(address: unknown): void {
 
 async function fetched(address: string): Promise<Blob | undefined> {
   const { status, file } = await http.send({ method: 'GET', address, binary: true })
-  // A service that fails may answer with a page or a record that says so.
-  return status === 200 && !/html|json/.test(file?.type ?? '') ? file : undefined
+  // A service that fails may answer with nothing, or with a page or a record that says so.
+  return status === 200 && file?.size && !/html|json/.test(file.type) ? file : undefined
 }
 
 function decoded(address: string): Blob | undefined {

@@ -1,3 +1,4 @@
+import { hasAnswered } from '#core/services/call'
 import { openDocument } from '#core/services/downloads'
 import { restartTimer } from '#core/session/sessionTimer'
 import { locale } from '#core/texts/locale'
@@ -27,7 +28,7 @@ export async function openQuoteDocument<Reply extends object>(
     name: `${quoteRecords().answers.productName} Benefit Illustration`,
     mask: true,
     reads: true,
-    onFailure: ({ ok }) => void say(ok ? text.GRID_EMPTY_TEXT : text.NETWORK_ERROR),
+    onFailure: reply => void say(hasAnswered(reply) ? text.GRID_EMPTY_TEXT : text.NETWORK_ERROR),
   })
   restartTimer()
 }

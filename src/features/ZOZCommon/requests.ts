@@ -237,3 +237,10 @@ export function planDetails(): PlanDetails {
     singlepremium: typed(answers.singlePremium),
   }
 }
+
+/** The same for another sum than the one that was asked for first. */
+export function variedPlanDetails(): PlanDetails {
+  const { annuityoption, singlepremium, sumAssured, ...others } = planDetails()
+  const isPaidSum = others.typeOfSelection === 'singlepremium'
+  return { ...others, ...(isPaidSum ? { sumAssured: '', singlePremium: sumAssured } : { sumAssured }) }
+}

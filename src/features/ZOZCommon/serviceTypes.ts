@@ -368,6 +368,8 @@ export interface PlanDetails {
   fundsOptedFor?: string
   annuityoption?: string
   singlepremium?: Answer
+  /** In place of the sum assured, where another price of the plan was chosen. */
+  singlePremium?: Answer
 }
 
 export interface PlanDetailsSaveReply extends ReplyEnvelope {

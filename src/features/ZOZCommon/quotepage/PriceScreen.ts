@@ -4,6 +4,7 @@ import { planOf } from '../plans'
 import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { type QuoteReq, records } from '../records'
+import { planDetails } from '../requests'
 import { saveQuote } from '../saveQuote'
 import { buyPolicy } from './buyPolicy'
 import { openBenefitIllustration } from './openBenefitIllustration'
@@ -30,7 +31,7 @@ export abstract class PriceScreen extends QuoteScreen {
     cls: 'main',
     disabled: true,
     hidden: !this.ways.buy,
-    handler: () => void buyPolicy(this),
+    handler: () => void buyPolicy(this, this.planDetails()),
   })
   exitButton = zv_button({
     text: text.EXIT,
@@ -64,6 +65,9 @@ export abstract class PriceScreen extends QuoteScreen {
     saveQuote(this.quoteNumber)
     this.allow(true)
   }
+
+  /** What the application form begins with. */
+  protected planDetails = planDetails
 
   protected abstract onPageBack(): void
 }

@@ -8,6 +8,7 @@ import { zv_container } from '#widgets/layout/containers'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { quoteRoute, say } from '../quoteService'
 import { records } from '../records'
+import { variedPlanDetails } from '../requests'
 import { PriceScreen } from './PriceScreen'
 import { type VariationView, variationview } from './VariationView'
 import './ViewVariation.css'
@@ -17,6 +18,7 @@ const text = locale.getConfigs(qnicommonLocale)
 /** The price of a little less and of a little more than the sum assured of the quote, for one payment frequency. */
 export class ViewVariation extends PriceScreen {
   override next = 'zoz/quote'
+  protected override planDetails = variedPlanDetails
 
   cards = (['sumAssuredFirst', 'sumAssuredMinusTen', 'sumAssuredPlusTen'] as const).map(kept =>
     variationview({

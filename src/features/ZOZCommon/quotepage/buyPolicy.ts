@@ -19,10 +19,12 @@ const modes: Record<string, string | undefined> = {
 }
 
 /** Hands a finished quote over to the application form, which is another application's. */
-export async function buyPolicy(screen: { signal: AbortSignal; quoteNumber: string }): Promise<void> {
+export async function buyPolicy(
+  screen: { signal: AbortSignal; quoteNumber: string },
+  plan = planDetails(),
+): Promise<void> {
   records.EAPP_ZOZ = { ...records.EAPP_ZOZ, backURL: location.href, fromZOZ: true }
   records.save('EAPP_ZOZ', 'QUOTEREQ', 'QNIQUOTE')
-  const plan = planDetails()
   for (const name of ['EAPP_PLANDETAILS', 'EAPP_PREMIUM_DATA']) agentRecords.set(name, JSON.stringify(plan))
   agentRecords.set('planCode', plan.planName)
 

@@ -6,7 +6,7 @@ import { session } from '#platform/session'
 import { illustrationTabs } from '../illustration/illustrationTabs'
 import { planOf } from '../plans'
 import { records } from '../records'
-import { illustrationRequest, quoteRequest, variationRequest } from '../requests'
+import { illustrationRequest, quoteRequest, variationRequest, variedPlanDetails } from '../requests'
 import { buyPolicy } from './buyPolicy'
 import { changedBy, changeOf, soldSum, sumBounds, within } from './variedSums'
 import { waysOn } from './waysOn'
@@ -139,4 +139,15 @@ test('a quote is handed over to the application form, which takes contact data i
   expect(sent).toEqual([expect.objectContaining({ mode: 'Half Yearly', planType: 'P' })])
   expect(JSON.stringify(sent)).not.toContain('a@b.in')
   expect(redirectTo).toHaveBeenCalledWith('eapp/plandetailsend/APP1')
+})
+
+test('another price goes to the application form as the sum that is insured or paid', () => {
+  const answers = { finalSumAssured: 648_000, singlePremium: '600000', typeOfAnnuity: '1' }
+  const bought = (typeOfSelection: string) => {
+    Object.assign(records.QUOTEREQ ?? {}, { ...answers, typeOfSelection })
+    const { sumAssured, singlePremium, singlepremium, annuityoption } = variedPlanDetails()
+    return [sumAssured, singlePremium, singlepremium, annuityoption]
+  }
+  expect(bought('sumassured')).toEqual(['648000', undefined, undefined, undefined])
+  expect(bought('singlepremium')).toEqual(['', '648000', undefined, undefined])
 })
