@@ -31,6 +31,21 @@ test('at home an agent reads notifications, and changes to Hindi without signing
   await page.waitForURL('**/Varnel/#Feedback')
 })
 
+test('home and every area begin with the focus on their heading or first field', async () => {
+  const page = await portal.visit({ phone: true })
+  await signIn(portal, page)
+  const begins = () => expect.poll(() => page.locator('h1:focus, input:focus').count()).toBe(1)
+  const entries = page.locator('.entry')
+  for (let at = 0; at < (await entries.count()); at++) {
+    await begins()
+    await entries.nth(at).click()
+    await entries.first().waitFor({ state: 'detached' })
+    await begins()
+    await page.goBack()
+    await entries.first().waitFor()
+  }
+})
+
 test('with large letters every entry can be scrolled clear of the docked ones', async () => {
   const page = await portal.visit({ phone: true })
   await signIn(portal, page)

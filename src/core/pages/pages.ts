@@ -12,7 +12,7 @@ import { session } from '#platform/session'
 import { fetchCode } from './fetchCode'
 import { goToStart } from './goBack'
 import { mask, unmask } from './mask'
-import { hasPage, view } from './view'
+import { hasPage, putIn, view } from './view'
 
 /** Shows a page in the main container, in place of the one before. */
 export const changeView = view.add
@@ -36,8 +36,7 @@ export function loadPackage({ packageName, mainViewClass, resume }: PackagePage)
   session.set('activeView', mainViewClass.split('.')[packageName === 'PortalFeedback' ? 3 : 2])
   return open(packageName, mainViewClass, makeView => {
     const main = find<Container>('main')
-    main?.removeAll()
-    main?.add(makeView())
+    if (main) putIn(main, makeView())
     resume?.()
   })
 }

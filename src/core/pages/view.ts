@@ -39,9 +39,13 @@ function replace(containerId: string, page: Component) {
   const container = find<Container>(containerId)
   if (!container) return
   session.set('activeView', typesOf(page)[0])
+  putIn(container, page)
+}
+
+/** Fills a container with a page in place of what was there. The one before may have been read to its end. */
+export function putIn(container: Container, page: Component): void {
   container.removeAll()
   container.add(page)
-  // The page before may have been read to its end.
   scrollTo(0, 0)
   beginAt(page)
 }
@@ -52,7 +56,8 @@ function replace(containerId: string, page: Component) {
  */
 export function beginAt(page: Component): void {
   const before = document.activeElement
-  if (before && before !== document.body) return
+  // An area's frame may have it, which stood there before the page.
+  if (before && !before.contains(page)) return
   const headings = [...page.querySelectorAll<HTMLElement>('h1, h2')]
   const start = headings.find(heading => heading.offsetParent) ?? page
   start.tabIndex = -1

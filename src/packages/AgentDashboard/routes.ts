@@ -1,5 +1,5 @@
 import { changeView, stay } from '#core/pages/pages'
-import { hasPage } from '#core/pages/view'
+import { hasPage, putIn } from '#core/pages/view'
 import { startPages } from '#core/session/startPages'
 import { withSession } from '#core/session/withSession'
 import type { Component } from '#framework/Component'
@@ -41,7 +41,6 @@ export const routes = withSession(
 export function changePackageView(view: Component): void {
   const dashboard = find<Container>('dashboard_modern') ?? findType<Container>('ziviveagentdashboard')
   if (!dashboard) return hasPage() ? stay() : changeView(view)
-  dashboard.removeAll()
-  dashboard.add(view)
+  putIn(dashboard, view)
   session.set('activeView', typesOf(view)[0])
 }
