@@ -57,6 +57,8 @@ export class PlaceField extends TextField {
       this.#marked = (this.#marked + step + (this.#marked < 0 && step < 0 ? 1 : 0) + count) % count
     else if (event.key === 'Escape' && count) return this.#offer([])
     else if (event.key === 'Enter' && this.#marked >= 0) this.#choose(this.#offered[this.#marked])
+    // Who searches for the text as it is needs none of them, nor those that are on their way.
+    else if (event.key === 'Enter') return this.#offer([])
     else return
     event.preventDefault()
     this.draw()
