@@ -35,8 +35,8 @@ export async function launch(): Promise<void> {
   if (home) return location.replace(home)
   if (isPhoneApp()) await window.phoneScripts
   for (const id of loadingElements) document.getElementById(id)?.remove()
-  // Who has gone on meanwhile, by a link, doesn't want to sign in.
-  if (!/^(M?Login)?$/.test(router.hash)) document.getElementById('firstForm')?.remove()
+  dropFirstForm()
+  addEventListener('hashchange', dropFirstForm)
 
   askAgainForStyles()
   encodeBodies()
@@ -55,6 +55,11 @@ export async function launch(): Promise<void> {
   router.start()
   agentRecords.start()
   if (session.get('securityInfo')) watchOverSession()
+}
+
+/** Who has gone on by a link, before the application could take the form over, doesn't want to sign in. */
+function dropFirstForm(): void {
+  if (!/^(M?Login)?$/.test(router.hash)) document.getElementById('firstForm')?.remove()
 }
 
 /** A page that is loaded again, as for another language, must not leave its agent signed in for ever. */
