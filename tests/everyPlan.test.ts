@@ -7,13 +7,13 @@ import { answerForm, answersIn, choosePlan } from './quotes'
 const form = () => page.locator('.quickquotecoverage form')
 const next = () => page.locator('.quotescreen .main:not([hidden]) button').first()
 
-/** Asks for the price and chooses the first way to pay, unless one is chosen. The unit-linked plan has one. */
+/** Asks for the price and chooses the first of several ways to pay, unless one is chosen. */
 async function price({ number }: Plan) {
   await next().click()
   if (number === '516') return page.locator('.illustration .panel').waitFor()
-  await page.locator('.paymentmode').first().waitFor()
-  if (!(await page.locator('.paymentmode :checked').count()))
-    await page.locator('.paymentmode').first().click()
+  const ways = page.locator('.paymentmode')
+  await ways.first().waitFor()
+  if ((await ways.count()) > 1 && !(await ways.locator(':checked').count())) await ways.first().click()
 }
 
 async function leaveByHome() {

@@ -14,8 +14,9 @@ const customer = () => {
 
 /** Chooses a plan for somebody, as the screens before do, and opens its form. */
 async function openForm(page: Page, { name, number, type }: Plan, age: number, more = {}) {
-  const dob = `${new Date().getFullYear() - age - 1}-12-01`
-  const userInfo = { ...customer(), dob, age }
+  const dob = new Date(Date.now() - (age + 0.1) * 365.25 * 86_400_000).toISOString().slice(0, 10)
+  // It was counted on another day.
+  const userInfo = { ...customer(), dob, age: age - 1 }
   const records = {
     // A price that counted with the nearest birthday left its age here.
     QNIQUOTE: { quoteActivity: 'quickQuote', userInfo, age: age + 1, onEditQuote: false },

@@ -10,6 +10,7 @@ import { Component } from '#framework/Component'
 import { html, icon, nothing, render } from '#framework/markup'
 import { widget } from '#framework/widget'
 import { qnicommonLocale } from './qnicommonLocale'
+import { completedAge } from './quoteAge'
 import { records } from './records'
 
 const text = locale.getConfigs(qnicommonLocale)
@@ -22,8 +23,7 @@ const steps: { name: Step; caption: string; icon: string; answer?: (now?: Step) 
     name: 'basicInfo',
     caption: text.BASIC_DETAILS,
     icon: person,
-    answer: () =>
-      records.QNIQUOTE && `${records.QNIQUOTE.userInfo.firstName}, ${records.QNIQUOTE.userInfo.age}`,
+    answer: () => records.QNIQUOTE && `${records.QNIQUOTE.userInfo.firstName}, ${completedAge()}`,
   },
   {
     name: 'selectProduct',

@@ -1,5 +1,6 @@
 import { configUrl } from '#core/services/config'
 import { recordsOf } from '#core/services/rowsOf'
+import { ageOf } from './quoteAge'
 import { addressPart, callQuoteService } from './quoteService'
 import type { BasicDetails, BasicDetailsReply, QuoteDetails } from './serviceTypes'
 
@@ -27,7 +28,7 @@ function personOf(sent: Partial<BasicDetails>): BasicDetails {
     name,
     value === null || name in nobody ? String(value ?? '') : value,
   ])
-  return { ...Object.fromEntries(typed), age: Math.trunc(Number(sent.age)) || 0 }
+  return { ...Object.fromEntries(typed), age: ageOf(sent) }
 }
 
 /** Asks whose life a quote insures, and for the answers that were saved with it. `ok` says whether the service answered. */

@@ -1,4 +1,4 @@
-import { calNearestAge } from '#core/formats/dates'
+import { calAge, calNearestAge } from '#core/formats/dates'
 import { locale } from '#core/texts/locale'
 import { qnicommonLocale } from './qnicommonLocale'
 import { records } from './records'
@@ -6,10 +6,16 @@ import { records } from './records'
 const text = locale.getConfigs(qnicommonLocale)
 const nearestAge = locale.getConfigs({ IN_En: 'Age (nearest birthday)', IN_Hi: 'आयु (निकटतम जन्मदिन पर)' })
 
-/** The age at the last birthday. A price leaves the one that it counted with in the quote's session. */
+/** The age at the last birthday. One that was counted on another day, or by somebody else, may be a year off. */
+export function ageOf({ dob, age }: { dob?: string; age?: unknown }): number {
+  const today = calAge(dob)
+  return Number.isNaN(today) ? Math.trunc(Number(age)) || 0 : today
+}
+
+/** The same for the life to be insured. A price leaves the age that it counted with in the quote's session. */
 export function completedAge(): number {
   const { age, userInfo } = records.QNIQUOTE ?? {}
-  return Number(userInfo?.age ?? age)
+  return ageOf({ age, ...userInfo })
 }
 
 /** The age that prices and formulas count with: some plans go by the nearest birthday, the others by the last. */

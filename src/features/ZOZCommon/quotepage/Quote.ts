@@ -136,7 +136,9 @@ export class Quote extends PriceScreen {
     if (!priced.length) return void (paysOut ? this.askForMore() : this.onNoPrice())
 
     this.summary.set({ text: this.facts(reply) })
-    this.modeCarousel.set({ rows: priced, value: answers.modeOfPayment })
+    // Nobody chooses the only way to pay, and yet the quote is to be saved with it.
+    const value = priced.length === 1 ? priced[0].paymentFrequency : answers.modeOfPayment
+    this.modeCarousel.set({ rows: priced, value })
     this.price.hidden = false
     if (this.modeCarousel.row) this.onSelectMode(this.modeCarousel.row)
     records.save('QUOTEREQ')
