@@ -42,7 +42,10 @@ export async function onMLogin(): Promise<void> {
     unmask()
     switchFeedbackButton()
   }
+  const route = router.current
   const record = await mpinData.read()
+  // The phone takes its time to answer. Whoever has gone elsewhere meanwhile stays there.
+  if (router.current !== route) return
   if (!record?.mobileNum || !record.userKey) return show()
   withScreen(
     () => import('#features/Login/mpin/MpinLogin'),
