@@ -91,6 +91,14 @@ test('a higher sum is applied and illustrated; a price that fails leaves the oth
   })
   await button('Back').last().click()
   await page.locator('.price').getByText('₹1,25,000').waitFor()
+
+  // Variations that the browser's way forward leads to are priced for what was chosen since.
+  await button('View Variation').click()
+  await higher.waitFor()
+  await page.goBack()
+  await modes().getByText('Monthly').click()
+  await page.goForward()
+  await expect.poll(() => higher.innerText()).toContain('(Monthly)')
 })
 
 test('the unit-linked plan is illustrated: charts, summary and document, and the quote is finished', async () => {

@@ -22,6 +22,22 @@ test('another choice counts after the way on has failed', async () => {
   expect(portal.errors.splice(0)).toEqual([expect.stringContaining('ViewVariation')])
 })
 
+test('the way back passes by the screens of a plan that is no longer the chosen one', async () => {
+  await quotePlan(page, '516')
+  await button('Back').last().click()
+  await page.locator('.quickquotecoverage form').waitFor()
+  await button('Back').last().click()
+  await page.getByText('(Plan-614)').click()
+  await button('Coverage').click()
+  await page.getByLabel('Sum Assured').waitFor()
+  for (const place of ['products', 'quotecoverage', 'products', 'basicinfo']) {
+    await page.goBack()
+    await page.waitForURL(`**#zoz/${place}/*`)
+    await page.locator('.mask').waitFor({ state: 'detached' })
+  }
+  expect(await page.locator('dialog[open]').count()).toBe(0)
+})
+
 test('tabs work on a quote each, and the last one that was closed is found again', async () => {
   const tabs = [await portal.visit({ phone: true })]
   const openTab = async () => {

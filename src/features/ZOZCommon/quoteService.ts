@@ -48,7 +48,7 @@ export const quoteRoute = (path: string, quoteNumber = records.QNIQUOTE?.userInf
 
 /** Back to an earlier screen, from one to which the way back shall not lead again. */
 export function backTo(path: string, quoteNumber: string): void {
-  if (router.previous?.startsWith(path)) history.back()
+  if (`${router.previous}/`.startsWith(`${path}/`)) history.back()
   else router.replace(quoteRoute(path, quoteNumber))
 }
 

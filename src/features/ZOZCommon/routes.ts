@@ -1,8 +1,20 @@
 import { withSession } from '#core/session/withSession'
 import type { Route } from '#framework/router'
 import { beginFromNeedsAnalysis } from './needsAnalysis'
+import { planOf } from './plans'
 import { isSignedIn, numberIn } from './quoteService'
+import type { QuoteReq } from './records'
 import { routesTo } from './routesTo'
+
+// What the screens stand on, besides the life to be insured.
+
+const hasPlan = ({ productCode }: QuoteReq) => productCode
+const insuresFamily = ({ productCode }: QuoteReq) => planOf(productCode).insuresFamily
+const isLinked = ({ productCode }: QuoteReq) => planOf(productCode).form === 'quoteinfoformtermulip'
+/** The family's plan has no amount. */
+const isAnswered = ({ sumAssured, hcbvalue }: QuoteReq) => sumAssured !== undefined || hcbvalue
+const wasCompared = ({ productCode, compareProductList }: QuoteReq) =>
+  compareProductList?.some(plan => plan.productCode === productCode)
 
 /** The roads of a quote, from the life to be insured to the illustration. */
 export const routes: Route[] = [
@@ -26,22 +38,22 @@ export const routes: Route[] = [
   }),
   ...routesTo({
     path: 'zoz/quotecoverage(/:id)',
-    needs: 'QUOTEREQ',
     stays: 'quickquotecoverage',
+    needs: hasPlan,
     load: () => import('./quoteform/QuickQuoteCoverage'),
     make: ({ quickquotecoverage }) => quickquotecoverage(),
   }),
   // A price is to be changed: the form begins anew with the answers that were priced.
   ...routesTo({
     path: 'zoz/quotecoverage(/:id)/quote',
-    needs: 'QUOTEREQ',
+    needs: hasPlan,
     load: () => import('./quoteform/QuickQuoteCoverage'),
     make: ({ quickquotecoverage }) => quickquotecoverage(),
   }),
   ...routesTo({
     path: 'zoz/quotecoverage/fna/:id',
     before: ({ id }) => beginFromNeedsAnalysis(id),
-    needs: 'QUOTEREQ',
+    needs: hasPlan,
     load: () => import('./quoteform/QuickQuoteCoverage'),
     make: ({ quickquotecoverage }) => quickquotecoverage(),
   }),
@@ -50,7 +62,7 @@ export const routes: Route[] = [
   ...['zoz/quotecoverage/:id/:newQF/:type', 'zoz/quotecoverage/:id/quote/SF/QF'].flatMap(path =>
     routesTo({
       path,
-      needs: 'QUOTEREQ',
+      needs: hasPlan,
       load: () => import('./quoteform/QuoteForm'),
       make: ({ quoteform }) => quoteform(),
     }),
@@ -58,26 +70,29 @@ export const routes: Route[] = [
   ...routesTo({
     path: 'zoz/quotecoverage/fna/:id/ab/cd/ef',
     before: ({ id }) => beginFromNeedsAnalysis(id),
-    needs: 'QUOTEREQ',
+    needs: hasPlan,
     load: () => import('./quoteform/QuoteForm'),
     make: ({ quoteform }) => quoteform(),
   }),
 
   ...routesTo({
     path: 'zoz/quote(/:id)',
-    needs: 'QUOTEREQ',
+    needs: answers => isAnswered(answers) && !isLinked(answers),
     load: () => import('./quotepage/Quote'),
     make: ({ qniquote }) => qniquote(),
   }),
   ...routesTo({
     path: 'zoz/viewvariation(/:id)',
-    needs: 'QUOTEREQ',
+    needs: ({ sumAssuredFirst }) => sumAssuredFirst,
     load: () => import('./quotepage/ViewVariation'),
     make: ({ viewvariation }) => viewvariation(),
   }),
   ...routesTo({
     path: 'zoz/illustration/:type/:id',
-    needs: 'QUOTEREQ',
+    needs: (answers, { type }) =>
+      type === 'comparequote'
+        ? wasCompared(answers)
+        : isAnswered(answers) && isLinked(answers) === (type === 'ulip'),
     load: () => import('./illustration/Illustration'),
     make: ({ illustration }, { type }) => illustration().set({ prevPage: type }),
   }),
@@ -86,14 +101,14 @@ export const routes: Route[] = [
   ...['zoz/comparequotecoverage(/:id)', 'zoz/comparequotecoverage/cq/:id'].flatMap(path =>
     routesTo({
       path,
-      needs: 'QUOTEREQ',
+      needs: ({ products }) => products?.length,
       load: () => import('./comparequote/CompareQuoteCoverage'),
       make: ({ comparequotecoverage }) => comparequotecoverage(),
     }),
   ),
   ...routesTo({
     path: 'zoz/comparequote(/:id)',
-    needs: 'QUOTEREQ',
+    needs: ({ compareProductList }) => compareProductList,
     load: () => import('./comparequote/CompareQuote'),
     make: ({ qnicomparequote }) => qnicomparequote(),
   }),
@@ -101,8 +116,8 @@ export const routes: Route[] = [
   // The family of the health plan. Its screens lie over the form, which keeps what was typed.
   ...routesTo({
     path: 'zoz/familydetails(/:id)',
-    needs: 'QUOTEREQ',
     over: 'quickquotecoverage',
+    needs: insuresFamily,
     load: () => import('./family/CompareQuoteFamilyDetails'),
     make: ({ comparequotefamilydetails }) => comparequotefamilydetails(),
   }),
@@ -110,8 +125,8 @@ export const routes: Route[] = [
   ...['zoz/addfamily(/:id)', 'zoz/addfamily/:id/:partyId'].flatMap(path =>
     routesTo({
       path,
-      needs: 'QUOTEREQ',
       over: 'quickquotecoverage',
+      needs: insuresFamily,
       load: () => import('./family/CompareQuoteAddFamily'),
       make: ({ comparequoteaddfamily }, { id = '', partyId = '' }) =>
         comparequoteaddfamily({ partyId: isSignedIn() ? numberIn(partyId) : id }),

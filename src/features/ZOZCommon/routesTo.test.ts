@@ -17,13 +17,14 @@ const screen = (itemId: string) =>
       override load = () => void loads.push(`${itemId} ${this.quoteNumber}`)
     },
   )
-const [form, family, member] = ['form', 'family', 'member'].map(screen)
+const [form, family, member, price] = ['form', 'family', 'member', 'price'].map(screen)
 const load = async () => undefined
 
 router.add('quotes', [
   ...routesTo({ path: 'form(/:id)', needs: 'QNIQUOTE', stays: 'form', load, make: () => form() }),
   ...routesTo({ path: 'family(/:id)', needs: 'QNIQUOTE', over: 'form', load, make: () => family() }),
   ...routesTo({ path: 'member/:id', needs: 'QNIQUOTE', over: 'form', load, make: () => member() }),
+  ...routesTo({ path: 'price(/:id)', needs: ({ sumAssured }) => sumAssured, load, make: () => price() }),
 ])
 
 async function go(path: string, number?: string) {
@@ -80,4 +81,17 @@ test('a route without a number means the quote under way, and one of another quo
   records.clear('QNIQUOTE')
   await go('form', '')
   expect(router.hash).toBe('zoz/basicinfo')
+})
+
+test('a screen whose answers are those of another plan makes room for the list of plans', async () => {
+  const plan = { planType: 'Endowment', productName: 'Galdric', productCode: '614' }
+  for (const [answers, shown] of [
+    [plan, []],
+    [{ ...plan, sumAssured: '700000' }, ['price']],
+  ] as const) {
+    records.QUOTEREQ = answers
+    records.save('QUOTEREQ')
+    expect(await go('price')).toEqual(shown)
+    expect(router.hash).toBe(quoteRoute('zoz/products'))
+  }
 })

@@ -6,7 +6,7 @@ import { widget } from '#framework/widget'
 import { Container } from '#widgets/layout/containers'
 import type { QuoteScreen } from './QuoteScreen'
 import { isSignedIn, numberIn, quoteRoute } from './quoteService'
-import { records } from './records'
+import { type QuoteReq, records } from './records'
 import { finishSaving } from './saveQuote'
 
 type Parts = Record<string, string | undefined>
@@ -18,8 +18,12 @@ interface Target<Module> {
   load: () => Promise<Module>
   /** Makes the screen, and tells it what else the route says. */
   make: (module: Module, parts: Parts) => QuoteScreen
-  /** The record that the screen works on. Where it is missing, the quote begins with the life to be insured. */
-  needs?: 'QNIQUOTE' | 'QUOTEREQ'
+  /**
+   * What the screen works on: the life to be insured, or answers that were given for plans. The quote begins where the
+   * record is missing. Where only the answers are, as on the browser's way back to a plan that is no longer the chosen
+   * one, the list of plans takes the screen's place.
+   */
+  needs?: 'QNIQUOTE' | ((answers: QuoteReq, parts: Parts) => unknown)
   /** Writes the records of a quote that began elsewhere. */
   before?: (parts: Parts) => void
   /** The id of a screen that others lie over: it is hidden meanwhile, and comes back as it was left. */
@@ -57,8 +61,12 @@ function open<Module>(target: Target<Module>, parts: Parts): void {
   before?.(parts)
   records.restore()
   const quoteNumber = numberFor(target, parts)
-  if (needs && !isUnderWay(needs, quoteNumber))
+  const { QNIQUOTE, QUOTEREQ } = records
+  const record = needs === 'QNIQUOTE' ? QNIQUOTE : QUOTEREQ
+  if (needs && !(record && isUnderWay(quoteNumber)))
     return router.replace(quoteRoute('zoz/basicinfo', quoteNumber))
+  if (typeof needs === 'function' && !needs(QUOTEREQ as QuoteReq, parts))
+    return router.replace(quoteRoute('zoz/products', quoteNumber))
 
   const kept = stays && find<QuoteScreen>(stays)
   if (kept && kept.quoteNumber === quoteNumber) return showAgain(kept)
@@ -78,9 +86,8 @@ function numberFor({ needs }: Pick<Target<never>, 'needs'>, { id }: Parts): stri
   return (id && numberIn(id)) || (needs && numberUnderWay()) || ''
 }
 
-/** Whether the records are there, and are those of this quote. */
-function isUnderWay(needed: 'QNIQUOTE' | 'QUOTEREQ', quoteNumber: string): boolean {
-  if (!records[needed]) return false
+/** Whether the records are those of this quote. */
+function isUnderWay(quoteNumber: string): boolean {
   if (!isSignedIn()) return true
   // A visitor who has signed in meanwhile has no number yet, and gets one where the quote begins.
   return !!quoteNumber && quoteNumber === (numberUnderWay() || quoteNumber)

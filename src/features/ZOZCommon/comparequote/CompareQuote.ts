@@ -13,7 +13,7 @@ import { zv_container } from '#widgets/layout/containers'
 import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { isGuest } from '../quotepage/waysOn'
-import { callQuoteService, illustrationRoute, isSignedIn, quoteRoute, say } from '../quoteService'
+import { backTo, callQuoteService, illustrationRoute, isSignedIn, quoteRoute, say } from '../quoteService'
 import { records } from '../records'
 import type { CompareQuoteReply, CompareQuoteRequest } from '../serviceTypes'
 import { comparepolicygrid } from './ComparePolicyGrid'
@@ -71,8 +71,7 @@ export class CompareQuote extends QuoteScreen {
 
   override async load(): Promise<void> {
     const { quote, answers } = this
-    const { compareProductList, gridCQIndex } = answers
-    if (!compareProductList) return this.onPageBack()
+    const { compareProductList = [], gridCQIndex } = answers
     const request: CompareQuoteRequest = {
       quoteDetailsList: compareProductList,
       paymentFrequency: quote.modeOfPayment,
@@ -85,7 +84,7 @@ export class CompareQuote extends QuoteScreen {
     const rows = rowsOf(body.quoteCompareIllustrationRS).map(row => ({ ...row, ...asRecord(row, noTexts) }))
     if (!ok || !rows.length) {
       await say(ok ? text.GRID_EMPTY_TEXT : text.NETWORK_ERROR)
-      return this.onPageBack()
+      return backTo('zoz/products', this.quoteNumber)
     }
     const gridIndex = rows[Number(gridCQIndex)] && gridCQIndex
     this.comparepolicygrid.set({ rows, gridIndex, paymentFrequency: request.paymentFrequency })

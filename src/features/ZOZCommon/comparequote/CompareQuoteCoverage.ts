@@ -14,7 +14,7 @@ import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { amountRange, amountRules } from '../quoteform/amountRules'
 import { choose } from '../quoteform/quoteField'
-import { callQuoteService, quoteRoute, say } from '../quoteService'
+import { backTo, callQuoteService, quoteRoute, say } from '../quoteService'
 import { type ChosenPlan, type QuoteReq, records } from '../records'
 import type { CoverageConfiguration } from '../serviceTypes'
 import { type CompareQuoteDataItem, comparequotedataitem } from './CompareQuoteDataItem'
@@ -72,7 +72,6 @@ export class CompareQuoteCoverage extends QuoteScreen {
   override async load(): Promise<void> {
     const plans = this.answers.products ?? []
     const { modeOfPayment } = this.lastAnswers
-    if (!plans.length) return this.onBack()
     const uncover = maskFor(this, { reads: true })
     const offers = await Promise.all(plans.map(plan => this.coverageOf(plan)))
     uncover()
@@ -128,11 +127,7 @@ export class CompareQuoteCoverage extends QuoteScreen {
   /** What all plans so far have in common. False when that is too little for a comparison. */
   private findCommon(): boolean | Promise<boolean> {
     const modes = commonModes(this.cards.map(card => card.modes))
-    if (!modes.length) {
-      this.onBack()
-      say(SELECTED_PLANS + text.MSG_TEXT)
-      return false
-    }
+    if (!modes.length) return this.leave(SELECTED_PLANS + text.MSG_TEXT)
     const { minSumAssured, maxSumAssured, ...codes } = this.range
     if (Number(minSumAssured) > Number(maxSumAssured)) {
       const plans = `${codes.minSAProductCode}, ${codes.maxSAProductCode}`
@@ -149,7 +144,7 @@ export class CompareQuoteCoverage extends QuoteScreen {
 
   private async leave(reason: string): Promise<false> {
     await say(reason)
-    this.onBack()
+    backTo('zoz/products', this.quoteNumber)
     return false
   }
 

@@ -7,7 +7,6 @@ import { locale } from '#core/texts/locale'
 import type { Button } from '#framework/Button'
 import { ask } from '#framework/MessageBox'
 import { html } from '#framework/markup'
-import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { zv_button } from '#widgets/content/button'
 import { zv_label } from '#widgets/content/label'
@@ -21,7 +20,7 @@ import { ageCaption } from '../quoteAge'
 import { factList } from '../quoteform/facts'
 import { buyPolicy } from '../quotepage/buyPolicy'
 import { leaveQuote } from '../quotepage/waysOn'
-import { callQuoteService, quoteRoute, say } from '../quoteService'
+import { backTo, callQuoteService, say } from '../quoteService'
 import { records } from '../records'
 import { illustrationRequest } from '../requests'
 import { saveQuote } from '../saveQuote'
@@ -132,7 +131,7 @@ export class Illustration extends QuoteScreen {
       this.quote.isSameProduct = true
       records.save('QNIQUOTE')
     }
-    router.redirectTo(quoteRoute(before[this.prevPage] ?? 'zoz/quote', this.quoteNumber))
+    backTo(before[this.prevPage] ?? 'zoz/quote', this.quoteNumber)
   }
 }
 

@@ -15,7 +15,7 @@ import { coverageInfo, inquiryFor, productList } from '../planServices'
 import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { completedAge } from '../quoteAge'
-import { isSignedIn, quoteRoute, say } from '../quoteService'
+import { backTo, isSignedIn, quoteRoute, say } from '../quoteService'
 import { records } from '../records'
 import type { BasicDetails, Product } from '../serviceTypes'
 import { takePlan, takePlans } from './choice'
@@ -104,7 +104,7 @@ export class Products extends QuoteScreen {
   /** Says why the screen has nothing to show, and goes back. */
   private async leave(reason: string): Promise<never> {
     await say(reason)
-    this.onPageBack()
+    backTo('zoz/basicinfo', this.quoteNumber)
     return new Promise(() => {})
   }
 

@@ -11,7 +11,7 @@ import { planOf } from '../plans'
 import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { completedAge } from '../quoteAge'
-import { quoteRoute, say } from '../quoteService'
+import { backTo, quoteRoute, say } from '../quoteService'
 import { records } from '../records'
 import type { CoverageConfiguration } from '../serviceTypes'
 import type { EntryForm } from './EntryForm'
@@ -49,7 +49,7 @@ export class QuickQuoteCoverage extends QuoteScreen {
     const coverageDetail = rowsOf(body.coverageDetail)
     if (!ok || !baseCoverage(this.plan, coverageDetail)) {
       await say(ok ? text.GRID_EMPTY_TEXT : text.NETWORK_ERROR)
-      return router.redirectTo(quoteRoute('zoz/products'))
+      return backTo('zoz/products', this.quoteNumber)
     }
     const { modeList, annuityList } = body
     this.form.set({ quoteButton: this.quoteButton.set({ disabled: false }) })

@@ -122,7 +122,8 @@ export class Quote extends PriceScreen {
 
   private async onNoPrice() {
     await say(text.GRID_EMPTY_TEXT)
-    this.onPageBack()
+    if (this.quote.fromFNAApp) this.onPageBack()
+    else backTo('zoz/products', this.quoteNumber)
   }
 
   private onLoadProductMain(reply: Partial<QuickQuoteReply>, rows: PremiumRow[]) {
@@ -159,7 +160,7 @@ export class Quote extends PriceScreen {
   private async askForMore() {
     const buttons = { yes: text.YES, no: text.NO }
     const answer = await ask({ title: text.TITLE_ALERT, text: text.PURCHASE_PRICE_Msg, buttons })
-    router.redirectTo(quoteRoute(answer === 'yes' ? 'zoz/quotecoverage' : 'zoz/products', this.quoteNumber))
+    backTo(answer === 'yes' ? 'zoz/quotecoverage' : 'zoz/products', this.quoteNumber)
   }
 
   private facts({ planName, policyTerm, singlePremium }: Partial<QuickQuoteReply>) {
@@ -184,6 +185,8 @@ export class Quote extends PriceScreen {
   onSelectMode({ paymentFrequency, totalPremium }: PremiumRow): void {
     this.viewvariationbtn.set({ disabled: false })
     const { sumAssured } = this.answers
+    // The way forward may lead to variations that were priced before.
+    this.answers.isQuotePF = paymentFrequency
     this.takePrice({ sumAssured, totalPremium, modeOfPayment: paymentFrequency })
   }
 
@@ -201,7 +204,6 @@ export class Quote extends PriceScreen {
     const amount = Math.trunc(Number(answers.sumAssured)) || 0
     Object.assign(answers, {
       isQuoteRiderChecked: isYes(answers.isChecked) ? 'YES' : 'No',
-      isQuotePF: answers.modeOfPayment,
       sumAssuredFirst: amount,
       sumAssuredMinusTen: changedBy(amount, -10),
       sumAssuredPlusTen: changedBy(amount, 10),

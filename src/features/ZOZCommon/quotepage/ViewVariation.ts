@@ -1,12 +1,11 @@
 import { locale } from '#core/texts/locale'
 import { word } from '#core/texts/serviceWords'
 import { html } from '#framework/markup'
-import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { zv_label } from '#widgets/content/label'
 import { zv_container } from '#widgets/layout/containers'
 import { qnicommonLocale } from '../qnicommonLocale'
-import { quoteRoute, say } from '../quoteService'
+import { backTo, say } from '../quoteService'
 import { records } from '../records'
 import { variedPlanDetails } from '../requests'
 import { PriceScreen } from './PriceScreen'
@@ -43,7 +42,6 @@ export class ViewVariation extends PriceScreen {
   /** Asks for one price after another. Those that came stay, whatever becomes of the others. */
   override async load(): Promise<void> {
     super.load()
-    if (!this.answers.sumAssuredFirst) return this.onPageBack()
     const failures: string[] = []
     for (const card of this.cards) failures.push(await card.set({ quoteNumber: this.quoteNumber }).load())
     if (failures.every(failure => failure)) {
@@ -73,7 +71,7 @@ export class ViewVariation extends PriceScreen {
   }
 
   onPageBack(): void {
-    router.redirectTo(quoteRoute('zoz/quote', this.quoteNumber))
+    backTo('zoz/quote', this.quoteNumber)
   }
 }
 
