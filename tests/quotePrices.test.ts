@@ -181,6 +181,7 @@ test.each([
   ['zoz/quote', '614', { quickCalculationList: 'none' }, 'No data available'],
   ['zoz/quote', '614', { status: '404' }, 'No data available'],
   ['zoz/quote', '614', { quickCalculationList: [{ errorCode: '3412' }] }, 'No data available'],
+  ['zoz/quote', '617', { quickCalculationList: [{ errorCode: '3412' }] }, 'No data available'],
   ['illustrationDetails', '516', 'no record', 'Unable to connect to server'],
 ])(
   'after a fault of %s for plan %s, the answers are still there',

@@ -29,7 +29,7 @@ export async function premiumToCoverage(
   const { ok, body } = await callQuoteService<PremiumToCoverageReply>(
     screen,
     configUrl.zoz.QNICOMMON_PREMIUM_TO_QUOTE_COVERAGE,
-    { body: { ...request, modeOfPremiumPayment: modes[mode] ?? mode }, mask: true },
+    { body: { ...request, modeOfPremiumPayment: modes[mode] ?? mode }, mask: true, reads: true },
   )
   const range = sumAssuredRange(body, coverage)
   if (!ok || !range) return void (await say(ok ? text.GRID_EMPTY_TEXT : text.NETWORK_ERROR))

@@ -133,8 +133,8 @@ export class Quote extends PriceScreen {
     if (plan.price === 'annuity') answers.noOfLives = reply.noOfLives
     if (plan.insuresFamily) this.insuredTypes.set({ members: rows, hidden: false })
     const priced = (plan.insuresFamily ? familyTotals(reply) : rows).filter(row => this.isOffered(row))
-    const paysOut = plan.price === 'annuity' || plan.price === 'payout'
-    if (!priced.length) return void (paysOut ? this.askForMore() : this.onNoPrice())
+    // Of the plans that pay out, those that are bought at once have a purchase price.
+    if (!priced.length) return void (plan.paidAtOnce ? this.askForMore() : this.onNoPrice())
 
     this.summary.set({ text: this.facts(reply) })
     // Nobody chooses the only way to pay, and yet the quote is to be saved with it.
@@ -146,7 +146,7 @@ export class Quote extends PriceScreen {
   }
 
   private isOffered({ errorCode, paymentFrequency, totalPremium }: PremiumRow): boolean {
-    if (errorCode) return false
+    if (errorCode || !(totalPremium > 0)) return false
     if (!this.plan.boundsByFrequency) return true
     const mode = this.answers.paymentModeList?.find(({ mode }) => mode === paymentFrequency)
     return (
