@@ -16,7 +16,6 @@ import { session } from '#platform/session'
 import { openArea } from './areas'
 import { app_main } from './Main'
 import { packageList } from './packages'
-import { startPhoneApp } from './phoneApp'
 import { routes } from './routes'
 import { askAgainForStyles } from './styleSheets'
 
@@ -41,7 +40,8 @@ export async function launch(): Promise<void> {
   askAgainForStyles()
   encodeBodies()
   dropStrayTaps()
-  if (isPhoneApp()) startPhoneApp()
+  const main = app_main()
+  if (isPhoneApp()) (await import('./phoneApp')).startPhoneApp(main)
   else Qevsecureutil.baseajaxcall(true)
 
   usual.ok = words.OK
@@ -50,7 +50,7 @@ export async function launch(): Promise<void> {
   router.add('Login', loginRoutes)
   router.defaultRoute = 'Login'
   router.onUnmatchedRoute = onUnmatchedRoute
-  document.body.append(app_main())
+  document.body.append(main)
   watchVisitorRecords()
   router.start()
   agentRecords.start()

@@ -3,10 +3,8 @@ import type { Component } from '#framework/Component'
 import { findType } from '#framework/find'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
-import { isPhoneApp } from '#platform/phone'
 import { session } from '#platform/session'
 import { Container, zv_container } from '#widgets/layout/containers'
-import { mainlandingpage } from './MainLandingPage'
 
 /**
  * The root of the page: one container that holds the current page. Back arrows whose page has no answer of its
@@ -14,7 +12,7 @@ import { mainlandingpage } from './MainLandingPage'
  */
 export class Main extends Container {
   override itemId = 'mainContainer'
-  page = zv_container({ itemId: 'main', items: isPhoneApp() ? [mainlandingpage()] : [] })
+  page = zv_container({ itemId: 'main' })
 
   override items = [this.page]
 

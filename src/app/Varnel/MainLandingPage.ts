@@ -29,9 +29,10 @@ export class MainLandingPage extends Container {
     super()
     // The landing page of a signed-in agent answers to the same type, but looks otherwise.
     this.classList.add('welcomepage')
+    this.showVersion()
   }
 
-  async showVersion(): Promise<void> {
+  private async showVersion() {
     this.appversionref.set({ text: await getCurrentAppVersion() })
   }
 

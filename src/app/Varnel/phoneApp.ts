@@ -5,6 +5,8 @@ import { words } from '#core/texts/words'
 import { leaveBox } from '#framework/MessageBox'
 import { router } from '#framework/router'
 import { comesOnline, isOffline, phone } from '#platform/phone'
+import type { Main } from './Main'
+import { mainlandingpage } from './MainLandingPage'
 
 const text = locale.getConfigs({
   IN_En: {
@@ -24,8 +26,12 @@ const text = locale.getConfigs({
   },
 })
 
-/** What the application does inside the phone app alone: the key, permissions, the network and the back button. */
-export function startPhoneApp(): void {
+/**
+ * What the application does inside the phone app alone: the greeting, the key, permissions, the network and the back
+ * button.
+ */
+export function startPhoneApp(main: Main): void {
+  main.page.add(mainlandingpage())
   if (isOffline()) {
     document.addEventListener('online', () => Qevsecureutil.baseajaxcall(true))
     showNoInternetMesssage()

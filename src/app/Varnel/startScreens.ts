@@ -8,7 +8,6 @@ import { router } from '#framework/router'
 import { isPhoneApp } from '#platform/phone'
 import { session } from '#platform/session'
 import { switchFeedbackButton } from './Main'
-import { mainlandingpage } from './MainLandingPage'
 import { takeOver } from './takeOver'
 
 /** The first page: a phone greets the agent, and signs in by itself when it remembers the MPIN. */
@@ -16,20 +15,18 @@ export async function onLogin(): Promise<void> {
   endSession()
   switchFeedbackButton()
   if (!isPhoneApp()) return router.replace('MLogin')
-  welcome()
+  session.set('userRole', currentApp.startRole)
+  await withScreen(
+    () => import('./MainLandingPage'),
+    ({ mainlandingpage }) => changeView(mainlandingpage()),
+    false,
+  )
   const record = await mpinData.read()
   if (record?.mobileNum && record.userKey && record.rememberme)
     withScreen(
       () => import('#features/Login/mpin/MpinLogin'),
       ({ automaticMpinLogin }) => void automaticMpinLogin(record),
     )
-}
-
-function welcome(): void {
-  session.set('userRole', currentApp.startRole)
-  const page = mainlandingpage()
-  page.showVersion()
-  changeView(page)
 }
 
 /** The sign-in: with the MPIN on a phone that has one, else with user code and password. */
