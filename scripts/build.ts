@@ -1,7 +1,7 @@
 import { cpSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 import { gzipSync } from 'node:zlib'
-import { build, type Plugin, type Rolldown } from 'vite'
+import { build, minifySync, type Plugin, type Rolldown } from 'vite'
 import { contentPolicy } from '../config/contentPolicy'
 import { configurls, defaults, settings, unfilled } from '../config/index'
 import { entitlementScript } from '../reference/entitlementkeys'
@@ -23,6 +23,8 @@ const entry = join(root, 'src/app/Varnel/index.ts')
 const environment = process.env.ENVIRONMENT ?? 'development'
 /** The oldest browsers that the portal runs in. */
 const browsers = ['ios16.0', 'chrome109']
+/** What stands in the page's own scripts. */
+const inlineScripts = /(?<=<script>).*?(?=<\/script>)/gs
 
 rmSync(dist, { recursive: true, force: true })
 cpSync(join(root, 'public'), dist, { recursive: true })
@@ -65,7 +67,8 @@ async function page(): Promise<string> {
   const html = readFileSync(join(root, 'src/app/Varnel/index.html'), 'utf8')
     .replace('{ LANGUAGES }', () => JSON.stringify(forms).replaceAll('</', '<\\/'))
     .replace('/* STYLE */', () => readFileSync(join(dist, 'Varnel', languages.IN_En.style), 'utf8'))
-  const scripts = [...html.matchAll(/<script>(.*?)<\/script>/gs)].map(([, script]) => script)
+    .replace(inlineScripts, script => minifySync('page.js', script, { module: false }).code)
+  const scripts = html.match(inlineScripts) ?? []
   return html.replace('{ POLICY }', contentPolicy(scripts, String(settings(environment).MAPS_IP_ADDRESS)))
 }
 
