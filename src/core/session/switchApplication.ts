@@ -1,6 +1,7 @@
 import { HeaderLocale } from '#core/header/HeaderLocale'
 import { jsonHeader, type Reply, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
+import { type Result, resultOf } from '#core/services/results'
 import { rowsOf } from '#core/services/rowsOf'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
@@ -76,7 +77,7 @@ export async function setEntitlementsOnWidgetClick(userRole: string, route: stri
 interface EntitlementsReply {
   status: unknown
   data: { resourceList?: EntitlementEntry[] }[]
-  resultInfoList: { resultCode: unknown; resultDesc?: string }[]
+  resultInfoList: Result[]
 }
 
 /** The features that the services grant; nothing when they refuse, which the user has then been told. */
@@ -98,9 +99,9 @@ async function askForEntitlements(
 
 function refusalOf({ ok, body }: Reply<EntitlementsReply>, withoutList: string): string {
   const refused = Number(body.status) === 400
-  const result = rowsOf(body.resultInfoList)[0]
+  const result = resultOf(body)
   if (ok && body.data?.[0]) return withoutList
-  if (refused && String(result?.resultCode) === '32511')
+  if (refused && result?.resultCode === '32511')
     return ok ? here.NOT_VALIDATED : text.VALIDATION_ERROR_MESSAGE
   return ok || refused ? result?.resultDesc || here.FAILURE : here.NO_SERVICE.trim()
 }

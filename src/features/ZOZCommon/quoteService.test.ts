@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { http } from '#framework/http'
 import { session } from '#platform/session'
-import { callQuoteService, resultCodeOf } from './quoteService'
+import { callQuoteService } from './quoteService'
 
 test.each([
   [200, '{"savedQuotes":[]}', true],
@@ -17,10 +17,4 @@ test.each([
   http.send = async ({ address }) =>
     address === 'service' ? { status, text } : { status: 200, text: '{"status":true}' }
   expect((await callQuoteService(undefined, 'service')).ok).toBe(ok)
-})
-
-test('a result is the same as a number and as a text, and may be missing', () => {
-  const codes = [[{ resultCode: '3301' }], [{ resultCode: 3301 }], [], [null], undefined]
-  const found = codes.map(resultInfoList => resultCodeOf({ resultInfoList } as object))
-  expect(found).toEqual(['3301', '3301', '', '', ''])
 })

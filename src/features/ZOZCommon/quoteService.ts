@@ -1,5 +1,4 @@
 import { type Call, hasAnswered, jsonHeader, type Reply, request } from '#core/services/call'
-import { rowsOf } from '#core/services/rowsOf'
 import { zvbase64 } from '#core/services/zvbase64'
 import { restartTimer } from '#core/session/sessionTimer'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
@@ -34,10 +33,6 @@ export async function callQuoteService<Body extends object>(
 
 /** Whether a service has done what it was asked for. Some refuse in a reply that arrives well. */
 export const isHandled = ({ status }: ReplyEnvelope): boolean => !status || Number(status) === 200
-
-/** What came of it, where a service tells by a code. */
-export const resultCodeOf = ({ resultInfoList }: ReplyEnvelope): string =>
-  String(rowsOf(resultInfoList)[0]?.resultCode ?? '')
 
 /** Says something that the user must have read before it goes on. The texts are our own and may hold line breaks. */
 export const say = (message: string): Promise<unknown> => alert(text.TITLE_ALERT, markup(message), text.OK)

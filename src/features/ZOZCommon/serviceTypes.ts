@@ -1,3 +1,5 @@
+import type { Result } from '#core/services/results'
+
 /**
  * What travels between the quote screens and their services, with the names as the services spell them. Amounts
  * and terms that a service sends as text are texts here; an answer that wasn't given is null or left out.
@@ -9,7 +11,7 @@ type Answer = string | number | null
 
 export interface ReplyEnvelope {
   status?: string | number
-  resultInfoList?: { resultCode: string | number }[]
+  resultInfoList?: Result[]
 }
 
 export type QuoteActivity = 'quickQuote' | 'compareQuote'

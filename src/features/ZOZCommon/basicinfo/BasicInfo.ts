@@ -3,6 +3,7 @@ import { isValid } from '#core/forms/form'
 import { referenceStores } from '#core/reference/referenceStores'
 import { configUrl } from '#core/services/config'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
+import { resultOf } from '#core/services/results'
 import { locale } from '#core/texts/locale'
 import { alert, ask } from '#framework/MessageBox'
 import { markup } from '#framework/markup'
@@ -19,7 +20,7 @@ import { fetchPerson, nobody } from '../person'
 import { inquiryFor, productList } from '../planServices'
 import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
-import { callQuoteService, isSignedIn, quoteRoute, resultCodeOf, say } from '../quoteService'
+import { callQuoteService, isSignedIn, quoteRoute, say } from '../quoteService'
 import { quoteInProgress, recordNames, records, type UserInfo } from '../records'
 import { lastIsSaved, saveProgress } from '../saveQuote'
 import type { BasicDetails, BasicDetailsSaveReply, QuoteActivity } from '../serviceTypes'
@@ -244,7 +245,7 @@ export class BasicInfo extends QuoteScreen {
     })
     if (!reply.ok) return void say(text.NETWORK_ERROR)
     const { quoteNumber = '', profileId } = reply.body
-    const code = resultCodeOf(reply.body)
+    const code = resultOf(reply.body)?.resultCode
     if (quoteNumber && (code === '3301' || code === '3302')) {
       this.begin(quoteActivity, { ...details, quoteNumber, profileId })
       // The way back leads to this quote, and not to an empty form.

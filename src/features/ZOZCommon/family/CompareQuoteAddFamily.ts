@@ -4,6 +4,7 @@ import type { Model } from '#core/forms/rules'
 import { asRecord } from '#core/services/asRecord'
 import { configUrl } from '#core/services/config'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
+import { resultOf } from '#core/services/results'
 import { locale } from '#core/texts/locale'
 import { ask } from '#framework/MessageBox'
 import { html, markup } from '#framework/markup'
@@ -22,7 +23,7 @@ import { personRules } from '../personRules'
 import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { ridercheckbox } from '../quoteform/RiderCheckBox'
-import { addressPart, callQuoteService, isSignedIn, resultCodeOf, say } from '../quoteService'
+import { addressPart, callQuoteService, isSignedIn, say } from '../quoteService'
 import { records } from '../records'
 import type { FamilyMember, ReplyEnvelope } from '../serviceTypes'
 import {
@@ -227,7 +228,7 @@ export class CompareQuoteAddFamily extends QuoteScreen {
         mask: true,
       },
     )
-    return ok && resultCodeOf(body) === '8008'
+    return ok && resultOf(body)?.resultCode === '8008'
   }
 
   /** A visitor's family has ids of its own, a new one each time that a member is saved. */

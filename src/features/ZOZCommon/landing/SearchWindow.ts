@@ -3,13 +3,14 @@ import { checks, type Model, type Rule } from '#core/forms/rules'
 import { validateForm } from '#core/forms/validateForm'
 import { configUrl } from '#core/services/config'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
+import { resultOf } from '#core/services/results'
 import { rowsOf } from '#core/services/rowsOf'
 import { locale } from '#core/texts/locale'
 import { toast } from '#framework/toast'
 import { widget } from '#framework/widget'
 import { SearchWindow as BaseWindow } from '#widgets/forms/SearchWindow'
 import { qnicommonLocale } from '../qnicommonLocale'
-import { callQuoteService, isHandled, resultCodeOf, say } from '../quoteService'
+import { callQuoteService, isHandled, say } from '../quoteService'
 import type { ApplicationSearchRequest, SavedQuote, SavedQuotesReply } from '../serviceTypes'
 import { landingLocale } from './landingLocale'
 
@@ -108,7 +109,7 @@ export class SearchWindow extends BaseWindow {
     )
     if (!ok || !isHandled(body)) return false
     this.close()
-    const code = resultCodeOf(body)
+    const code = resultOf(body)?.resultCode
     if (code === '2201') this.onFound(rowsOf(body.basicDetails), search)
     else say(code === '2202' ? text.NOTHING_FOUND : text.NO_RESULT).then(this.onReset)
     return true
