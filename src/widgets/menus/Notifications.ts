@@ -5,6 +5,7 @@ import { jsonHeader, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { serverError } from '#core/services/offLineAccess'
 import { rowsOf } from '#core/services/rowsOf'
+import { textsOf } from '#core/services/textsOf'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
@@ -38,9 +39,6 @@ const members = [
   'id',
 ] as const
 type Notification = Record<(typeof members)[number], string>
-
-const whole = (sent: Partial<Notification>) =>
-  Object.fromEntries(members.map(name => [name, String(sent[name] ?? '')])) as Notification
 
 /** The services write English. A Hindi page says the same in its own words, where it has them. */
 function messageOf({ notificationMessage, eventId, messageParameters }: Notification): string {
@@ -148,7 +146,7 @@ export class Notifications extends Container {
     this.notifications.set({
       emptyText: text.ID_EMPTY_NOTIFICATIONS_MSG,
       rows: rowsOf(list)
-        .map(whole)
+        .map(sent => textsOf(sent, members))
         .filter(({ status }) => status === 'OPEN'),
     })
     return true

@@ -3,6 +3,7 @@ import { getMaskedText } from '#core/formats/identityNumbers'
 import { validateForm } from '#core/forms/validateForm'
 import { request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
+import { textsOf } from '#core/services/textsOf'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
 import { markup } from '#framework/markup'
@@ -20,15 +21,7 @@ import { branchManagerLocale } from './branchManagerLocale'
 import { facts } from './facts'
 import { identityfield } from './IdentityField'
 import { AgentDetailsNew } from './models'
-import {
-  type AgentDetails,
-  genderName,
-  hideNumbers,
-  type ServiceReply,
-  say,
-  tenDigits,
-  textsOf,
-} from './service'
+import { type AgentDetails, genderName, hideNumbers, type ServiceReply, say, tenDigits } from './service'
 
 const text = locale.getConfigs(branchManagerLocale)
 

@@ -3,6 +3,7 @@ import { getMaskedText } from '#core/formats/identityNumbers'
 import { validateForm } from '#core/forms/validateForm'
 import { request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
+import { textsOf } from '#core/services/textsOf'
 import { locale } from '#core/texts/locale'
 import { widget } from '#framework/widget'
 import { session } from '#platform/session'
@@ -17,7 +18,7 @@ import { type ConfirmReply, type EmployeeDetails, letIn, welcome } from './emplo
 import { facts } from './facts'
 import { identityfield } from './IdentityField'
 import { BranchManagerDetails as model } from './models'
-import { genderName, hideNumbers, say, tenDigits, textsOf } from './service'
+import { genderName, hideNumbers, say, tenDigits } from './service'
 
 const text = locale.getConfigs(branchManagerLocale)
 

@@ -1,5 +1,6 @@
 import { type Reply, request } from '#core/services/call'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
+import { textsOf } from '#core/services/textsOf'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
 import { alert } from '#framework/MessageBox'
@@ -72,13 +73,6 @@ export const genderName = (gender: string): string => genders[gender] ?? ''
 /** Numbers of the earlier portal begin with the country's. */
 export const tenDigits = (mobile: string | null | undefined): string =>
   String(mobile ?? '').replace(/^91(\d{10})$/, '$1')
-
-/** These members of a record as the texts that they are for the services, whatever came for them. */
-export const textsOf = <Name extends string>(
-  record: Record<Name, unknown>,
-  names: readonly Name[],
-): Record<Name, string> =>
-  Object.fromEntries(names.map(name => [name, String(record[name] ?? '')])) as Record<Name, string>
 
 const identityNumbers = ['pan', 'aadhar', 'passportNumber'] as const
 

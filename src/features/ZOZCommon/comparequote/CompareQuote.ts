@@ -1,7 +1,7 @@
 import edit from '@material-design-icons/svg/filled/edit.svg?raw'
-import { asRecord } from '#core/services/asRecord'
 import { configUrl } from '#core/services/config'
 import { rowsOf } from '#core/services/rowsOf'
+import { textsOf } from '#core/services/textsOf'
 import { currentApp } from '#core/session/currentApp'
 import { locale } from '#core/texts/locale'
 import { html } from '#framework/markup'
@@ -23,14 +23,7 @@ const text = locale.getConfigs(qnicommonLocale)
 const { EDIT } = locale.getConfigs({ IN_En: { EDIT: 'Edit' }, IN_Hi: { EDIT: 'बदलें' } })
 
 /** What goes back to the services as text, whatever came for it. */
-const noTexts = {
-  productCode: '',
-  planType: '',
-  planName: '',
-  premium: '',
-  sumAssured: '',
-  policyTerm: '',
-}
+const sentAsText = ['productCode', 'planType', 'planName', 'premium', 'sumAssured', 'policyTerm'] as const
 
 /** Plans with their prices and benefits. One of them goes on to its illustration. */
 export class CompareQuote extends QuoteScreen {
@@ -81,7 +74,7 @@ export class CompareQuote extends QuoteScreen {
       configUrl.zoz.QNICOMMON_COMPAREQUOTE_DETAILS,
       { body: request, mask: true, reads: true },
     )
-    const rows = rowsOf(body.quoteCompareIllustrationRS).map(row => ({ ...row, ...asRecord(row, noTexts) }))
+    const rows = rowsOf(body.quoteCompareIllustrationRS).map(row => ({ ...row, ...textsOf(row, sentAsText) }))
     if (!ok || !rows.length) {
       await say(ok ? text.GRID_EMPTY_TEXT : text.NETWORK_ERROR)
       return backTo('zoz/products', this.quoteNumber)
