@@ -19,6 +19,9 @@ export interface Contract {
   reply?: z.ZodType
 }
 
+/** Where the addresses of the platform services begin. */
+export const platform = 'corvane-platform-services/v1.0/'
+
 // The forms that values of many calls have.
 
 /** A text that isn't empty. */
@@ -30,9 +33,12 @@ export const secret = z.string().refine(text => decrypt(text) !== '', 'Expected 
 /** The same, where an empty value may travel as it is. */
 export const secretOrEmpty = z.union([z.literal(''), secret])
 
+/** What nearly every call says, with a body or without. */
+export const json = { 'content-type': z.literal('application/json') }
+
 /** The headers of most calls. */
 export const plain = {
-  'content-type': z.literal('application/json'),
+  ...json,
   channel: z.literal('TEST'),
   locale: z.enum(['IN_En', 'IN_Hi']),
 }

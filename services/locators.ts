@@ -1,7 +1,7 @@
 import { z } from 'zod'
 import { Chance } from './agent/chance'
 import { someone } from './agent/people'
-import { type Contract, plain } from './contract'
+import { type Contract, json } from './contract'
 import { localities, type Place } from './maps/places'
 import type { Endpoint } from './server'
 
@@ -104,7 +104,7 @@ export const locatorEndpoints: Record<string, Endpoint> = {
 
 const contract: Contract = {
   method: 'GET',
-  headers: { 'content-type': plain['content-type'] },
+  headers: json,
   reply: z.object({ locatorInfoList: z.array(z.object({ city: z.string() })) }),
 }
 

@@ -1,6 +1,6 @@
 import { randomInt } from 'node:crypto'
 import { z } from 'zod'
-import { type Contract, filled, plain, signedIn } from './contract'
+import { type Contract, filled, json, plain, signedIn } from './contract'
 import { type Endpoint, Refused } from './server'
 
 /**
@@ -48,7 +48,7 @@ export const paymentEndpoints: Record<string, Endpoint> = {
 
 export const paymentContracts: Record<string, Contract> = {
   'BFFService/customerPayment/customerPaymentDetails': {
-    headers: { ...signedIn, 'content-type': plain['content-type'], locale: plain.locale },
+    headers: { ...signedIn, ...json, locale: plain.locale },
     body: z.strictObject({ transactionId: filled }),
   },
 }

@@ -1,15 +1,15 @@
 import { z } from 'zod'
-import { type Contract, date, filled, signedIn } from '../contract'
+import { type Contract, date, filled, json, signedIn } from '../contract'
 
 /** The agent's own figures: how they are asked for, and in which forms they come. */
 
-const json = { ...signedIn, 'content-type': z.literal('application/json') }
+const agent = { ...signedIn, ...json }
 const noCode = { usercode: z.undefined().optional() }
 const noType = { usertype: z.undefined().optional() }
 /** The agent is the one who is signed in. */
-const self = { ...json, ...noType, ...noCode }
+const self = { ...agent, ...noType, ...noCode }
 /** The agent is named. */
-const named = { ...json, usertype: filled, usercode: filled }
+const named = { ...agent, usertype: filled, usercode: filled }
 
 /** A list that comes page by page. */
 const paged = { page: z.literal('1'), start: z.literal('0'), limit: z.literal('25') }
@@ -116,7 +116,7 @@ const dashboard: Record<string, Contract> = {
   },
   'commissionGrowthDetails/': { method: 'GET', headers: self, reply: commissions },
   // The agent is named when the list opens with all years, and not again when a year, or all of them, is chosen.
-  'commissionGrowthDetails/fullyear': { method: 'GET', headers: json, reply: commissions },
+  'commissionGrowthDetails/fullyear': { method: 'GET', headers: agent, reply: commissions },
   agentPolicyPersistency: {
     method: 'GET',
     headers: named,
@@ -146,7 +146,7 @@ const dashboard: Record<string, Contract> = {
   },
   'agentPortfolioDetails/': {
     method: 'GET',
-    headers: { ...json, usertype: filled, ...noCode },
+    headers: { ...agent, usertype: filled, ...noCode },
     reply: listOf('portfolioDetails', {
       ...texts('planType policyNumber policyStatus mobileNumber agencyCode'),
       ...dates('doc fup'),

@@ -1,9 +1,8 @@
 import { z } from 'zod'
-import { type Contract, digits, filled, signedIn } from '../contract'
+import { type Contract, digits, filled, json, signedIn } from '../contract'
 
 /** What the header of somebody who is signed in asks for: notifications, and other applications of the suite. */
 
-const json = { 'content-type': z.literal('application/json') }
 const locale = z.enum(['IN_En', 'IN_Hi'])
 const role = z.enum(['AG', 'CP'])
 

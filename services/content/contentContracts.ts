@@ -1,10 +1,9 @@
 import { z } from 'zod'
-import { type Contract, filled, plain, signedIn } from '../contract'
+import { type Contract, filled, json, plain, signedIn } from '../contract'
 
 /** The lists of the content service. Those for agents want a token, the others none. */
 
 const feeds = 'BFFService/sales/dashboard'
-const json = { 'content-type': plain['content-type'] }
 
 /** Every member of an item is a text. */
 const reply = z.object({

@@ -1,5 +1,15 @@
 import { z } from 'zod'
-import { type Contract, date, filled, plain, results, secret, secretOrEmpty, signedIn } from '../contract'
+import {
+  type Contract,
+  date,
+  filled,
+  json,
+  plain,
+  results,
+  secret,
+  secretOrEmpty,
+  signedIn,
+} from '../contract'
 
 /** The calls of staff who sign in for the first time, and of branch managers. */
 
@@ -56,11 +66,11 @@ export const branchManagerContracts: Record<string, Contract> = {
   },
   'BFFService/login/branchmanager/agents': {
     method: 'GET',
-    headers: { ...signedIn, 'content-type': plain['content-type'] },
+    headers: { ...signedIn, ...json },
     reply: z.object({ status: z.number(), agents, validatedUsers: agents, pendingUsers: agents }),
   },
   'BFFService/login/mail/resend': {
-    headers: { ...signedIn, 'content-type': plain['content-type'] },
+    headers: { ...signedIn, ...json },
     body: aboutAgent,
     reply: answered,
   },

@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto'
+import { platform } from '../contract'
 import { type Call, type Endpoint, Refused } from '../server'
 import type { Account } from '../state'
 import { drawCaptcha, someCharacters } from './captcha'
@@ -99,8 +100,6 @@ const forgotGroupUserId: Endpoint = ({ body }) => {
   if (member) return { status: '200', resultInfoList: [{ resultCode: 'SUCCESS' }] }
   return { status: '400', resultInfoList: [{ resultCode: body.annuityNo ? 'VAV1014' : 'VAV1013' }] }
 }
-
-const platform = 'corvane-platform-services/v1.0/'
 
 export const recoveryEndpoints: Record<string, Endpoint> = {
   'BFFService/login/generateCaptcha': generateCaptcha,

@@ -1,9 +1,8 @@
 import { z } from 'zod'
-import { type Contract, date, filled, plain, results } from '../contract'
+import { type Contract, date, filled, json, plain, platform, results } from '../contract'
 
 /** The calls for forgotten passwords and user ids. */
 
-const platform = 'corvane-platform-services/v1.0/'
 const isMobileRequired = z.literal(true)
 
 const whose = { userId: filled, dob: date }
@@ -20,12 +19,12 @@ export const recoveryContracts: Record<string, Contract> = {
     body: z.strictObject({ captchaStr: z.string(), captchaValue: z.string() }),
   },
   'BFFService/customer/migrateduserinfo': {
-    headers: { 'content-type': plain['content-type'] },
+    headers: json,
     body: z.strictObject(whose),
     reply: z.object({ personalInfo: z.object({ emailId: z.string(), mobile: z.string() }) }),
   },
   [`${platform}otp/forgot/generate`]: {
-    headers: { 'content-type': plain['content-type'] },
+    headers: json,
     body: z.union([
       z.strictObject({ ...whose, isMobileRequired, captcha: z.literal('') }),
       // Once the contact data are confirmed, and for another one-time password.

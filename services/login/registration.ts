@@ -1,3 +1,4 @@
+import { platform } from '../contract'
 import { type Call, type Endpoint, Refused } from '../server'
 import type { Account, State } from '../state'
 import { groupMembers, type PolicyHolder } from './policyHolders'
@@ -179,8 +180,6 @@ const confirmContact: Endpoint = ({ state, body }) => {
   Object.assign(account, { [body.contactType === 'Email' ? 'emailId' : 'mobile']: body.contactId })
   return {}
 }
-
-const platform = 'corvane-platform-services/v1.0/'
 
 export const registrationEndpoints: Record<string, Endpoint> = {
   [`${platform}signup/register`]: register,

@@ -1,9 +1,7 @@
 import { z } from 'zod'
-import { type Contract, date, digits, filled, plain, results, signedIn } from '../contract'
+import { type Contract, date, digits, filled, json, plain, platform, results, signedIn } from '../contract'
 
 /** The calls by which people come to have an account, and confirm their contact data. */
-
-const platform = 'corvane-platform-services/v1.0/'
 
 /** The page that the links in the services' e-mails open. It travels as it is. */
 const opens = (route: string) => ({
@@ -128,7 +126,7 @@ export const registrationContracts: Record<string, Contract> = {
   },
   'BFFService/customerLogin/signupDetails': {
     method: 'GET',
-    headers: { ...signedIn, 'content-type': plain['content-type'] },
+    headers: { ...signedIn, ...json },
     reply: z.union([
       z.strictObject({ status: filled }),
       z.object({

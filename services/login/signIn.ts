@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto'
+import { platform } from '../contract'
 import { decrypt, keyData, signedText } from '../secrets'
 import { type Call, type Endpoint, Refused } from '../server'
 import type { Account, State } from '../state'
@@ -146,8 +147,6 @@ const resetpassword: Endpoint = ({ state, body }) => {
   account.password = decrypt(body.password)
   return result('BM00015', 'Password has been Reset successfully')
 }
-
-const platform = 'corvane-platform-services/v1.0/'
 
 /** A chat service outside wants to know its users. */
 const linkAccount: Endpoint = call => {

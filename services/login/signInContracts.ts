@@ -1,8 +1,16 @@
 import { z } from 'zod'
-import { type Contract, date, digits, filled, plain, secret, secretOrEmpty, signedIn } from '../contract'
-
-const json = z.literal('application/json')
-const platform = 'corvane-platform-services/v1.0/'
+import {
+  type Contract,
+  date,
+  digits,
+  filled,
+  json,
+  plain,
+  platform,
+  secret,
+  secretOrEmpty,
+  signedIn,
+} from '../contract'
 
 /** A sign-in says besides to which page the services' e-mails shall lead. */
 const withPage = { ...plain, redirecturl: z.url() }
@@ -42,7 +50,7 @@ export const signInContracts: Record<string, Contract> = {
     reply: z.object({ appdata: filled, appNumber: z.union([z.number(), z.string()]) }),
   },
   [`${platform}login/audit/applog`]: {
-    headers: { 'content-type': json },
+    headers: json,
     body: z.strictObject({
       logDate: filled,
       logType: z.enum(['HIDDEN FIELD : BOT  PREVENTION', 'TIMER : BOT  PREVENTION']),
@@ -63,7 +71,7 @@ export const signInContracts: Record<string, Contract> = {
     reply: z.object({ appId: filled, appversion: filled, mandatoryUpdate: z.enum(['Y', 'N']) }),
   },
   [`${platform}user/logout`]: {
-    headers: { ...signedIn, 'content-type': json, channel: secret },
+    headers: { ...signedIn, ...json, channel: secret },
     // The phone app says which device it was.
     body: z.union([
       z.strictObject({}),
@@ -114,7 +122,7 @@ export const signInContracts: Record<string, Contract> = {
     reply: z.object({ resultInfoList }),
   },
   'BFFService/login/resendotp': {
-    headers: { 'content-type': json },
+    headers: json,
     body: z.strictObject({ idamId: filled, context: z.literal('signin') }),
     reply: z.object({ resultInfoList }),
   },

@@ -1,9 +1,8 @@
 import { z } from 'zod'
-import { type Contract, date, digits, filled, secret, secretOrEmpty, signedIn } from '../contract'
+import { type Contract, date, digits, filled, json, secret, secretOrEmpty, signedIn } from '../contract'
 
 /** The family that the health plan insures: who belongs to a quote, who is added or changed, and who leaves it. */
 
-const json = { 'content-type': z.literal('application/json') }
 const yesNo = z.enum(['Yes', 'No'])
 
 /** All that the services know of a member. */

@@ -1,6 +1,6 @@
 import { z } from 'zod'
-import { type Contract, date, digits, filled } from '../contract'
-import { allAnswers, hasAdditions, json, term, yesNo } from './priceContracts'
+import { type Contract, date, digits, filled, json } from '../contract'
+import { allAnswers, hasAdditions, term, yesNo } from './priceContracts'
 
 /** What plans are worth beside each other and year by year, and the documents of it. Visitors ask for it, too. */
 

@@ -1,9 +1,8 @@
 import { z } from 'zod'
-import { type Contract, digits, filled, secretOrEmpty } from '../contract'
+import { type Contract, digits, filled, json, secretOrEmpty } from '../contract'
 
 /** What a plan offers, and what it costs. Visitors ask for it, too, and have no token. */
 
-export const json = { 'content-type': z.literal('application/json') }
 export const yesNo = z.enum(['Yes', 'No'])
 /** A text where something else was typed, and an empty one where it stands for another. */
 export const typed = z.union([digits, z.literal('')])

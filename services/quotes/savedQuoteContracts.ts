@@ -1,6 +1,6 @@
 import { z } from 'zod'
-import { type Contract, date, digits, filled, secret, secretOrEmpty, signedIn } from '../contract'
-import { json, term, typed, yesNo } from './priceContracts'
+import { type Contract, date, digits, filled, json, secret, secretOrEmpty, signedIn } from '../contract'
+import { term, typed, yesNo } from './priceContracts'
 
 /** The life to be insured, and the quotes that agents have saved. */
 
