@@ -15,6 +15,7 @@ export async function onLogin(): Promise<void> {
   endSession()
   switchFeedbackButton()
   if (!isPhoneApp()) return router.replace('MLogin')
+  const route = router.current
   session.set('userRole', currentApp.startRole)
   await withScreen(
     () => import('./MainLandingPage'),
@@ -22,7 +23,7 @@ export async function onLogin(): Promise<void> {
     false,
   )
   const record = await mpinData.read()
-  if (record?.mobileNum && record.userKey && record.rememberme)
+  if (router.current === route && record?.mobileNum && record.userKey && record.rememberme)
     withScreen(
       () => import('#features/Login/mpin/MpinLogin'),
       ({ automaticMpinLogin }) => void automaticMpinLogin(record),

@@ -121,10 +121,9 @@ export const agentRecords = {
   },
 
   /**
-   * An agent has signed in. What another one left is gone; what a visitor began is the agent's own. Promises to give
-   * the route at which unfinished work waits for this agent, with its records in this tab: after an expired session
-   * those of the tab, in a new page those of the one that was closed, whoever closed it. An agent who had left the work,
-   * or is at it in another tab, gets no route.
+   * An agent has signed in. What another one left is gone; what a visitor began is the agent's own. Gives the route at
+   * which the agent's unfinished work waits, if any. After an expired session that is the work of this tab; a new page
+   * takes over the work of the one that was closed. Whoever had left the work, or is at it in another tab, gets no route.
    */
   claim(): string | undefined {
     for (const shelf of [session, local]) {

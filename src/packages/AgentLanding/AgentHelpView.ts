@@ -1,6 +1,6 @@
+import { goToStart } from '#core/pages/goBack'
 import { locale } from '#core/texts/locale'
 import { html } from '#framework/markup'
-import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { zv_label } from '#widgets/content/label'
 import { Container } from '#widgets/layout/containers'
@@ -19,7 +19,7 @@ export class AgentHelpView extends Container {
   ]
 
   onTapBack(): void {
-    router.redirectTo('AgentWidgets')
+    goToStart()
   }
 }
 

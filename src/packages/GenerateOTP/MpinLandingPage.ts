@@ -1,5 +1,6 @@
 import type { Rule } from '#core/forms/rules'
 import { validateForm } from '#core/forms/validateForm'
+import { goToStart } from '#core/pages/goBack'
 import { call } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { serverError } from '#core/services/offLineAccess'
@@ -8,7 +9,6 @@ import { currentApp } from '#core/session/currentApp'
 import { type MpinData, mpinData } from '#core/session/mpinData'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { locale } from '#core/texts/locale'
-import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { phone } from '#platform/phone'
 import { session } from '#platform/session'
@@ -65,7 +65,7 @@ export class MpinLandingPage extends Container {
   /** Asks no more in this session. The home page has a button for it. */
   later(): void {
     session.set('mpinSetUpLater', true)
-    router.redirectTo('AgentWidgets')
+    goToStart()
   }
 
   async save(): Promise<void> {
@@ -101,7 +101,7 @@ export class MpinLandingPage extends Container {
       userRole: 'Agent',
     })
     session.remove('getForgotMPIN')
-    router.redirectTo('AgentWidgets')
+    goToStart()
   }
 }
 
