@@ -1,5 +1,5 @@
-// The same in every environment. The application needs each of these names: a value that has to differ moves into the
-// files of all environments.
+// The same in every environment. Each of these names has to be there, for this application or for others of the suite
+// that read the same script. A value that has to differ moves into the files of all environments.
 
 // Services
 var PLATFORM_REST_SERVER_BASE_PATH = `${PLATFORM_IP_ADDRESS}corvane-platform-services/v1.0/`

@@ -3,7 +3,7 @@ import { unmask } from '#core/pages/mask'
 import { encodeBodies } from '#core/services/encodedBodies'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { agentRecords } from '#core/session/agentRecords'
-import { otherHome } from '#core/session/startPages'
+import { homeElsewhere } from '#core/session/startPages'
 import { watchVisitorRecords } from '#core/session/visitorRecords'
 import { words } from '#core/texts/words'
 import { routes as loginRoutes } from '#features/Login/routes'
@@ -30,7 +30,7 @@ const loadingElements = ['lodingindicator', 'lodingindicatortitle', 'divSlider',
 
 /** Brings the application up: from here on the page's hash decides what is shown. */
 export async function launch(): Promise<void> {
-  const home = otherHome()
+  const home = homeElsewhere()
   if (home) return location.replace(home)
   if (isPhoneApp()) await window.phoneScripts
   for (const id of loadingElements) document.getElementById(id)?.remove()

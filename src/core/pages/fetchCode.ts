@@ -15,14 +15,14 @@ import { hasPage } from './view'
  */
 export async function fetchCode<Code extends object>(
   load: () => Promise<Code>,
-  isFirst = true,
+  isFirstTry = true,
 ): Promise<Code | undefined> {
   const route = router.current
   showLight(+1)
   const code = (await load().catch(logger.error)) ?? undefined
   // Whoever has gone elsewhere meanwhile doesn't miss it.
   const isMissed = () => !code && router.current === route
-  if (isMissed() && (await canReload(isFirst))) {
+  if (isMissed() && (await canReload(isFirstTry))) {
     location.reload()
     return new Promise(() => {})
   }
@@ -42,7 +42,7 @@ function showLight(change: 1 | -1): void {
 }
 
 /** Whether it helps to load the page anew: the server has another one by now, which names other files. */
-async function canReload(isFirst: boolean): Promise<boolean> {
+async function canReload(isFirstTry: boolean): Promise<boolean> {
   const script = document.querySelector('script[type=module]')?.getAttribute('src') ?? ''
   const [name] = script.split('-')
   const latest = await fetch(location.pathname, { cache: 'no-store' }).then(
@@ -51,7 +51,7 @@ async function canReload(isFirst: boolean): Promise<boolean> {
   )
   if (!latest) return false
   // The user has asked again, and the server answers. Some browsers never fetch a file that has failed once.
-  if (!isFirst) return true
+  if (!isFirstTry) return true
   // Once is enough, should the server have the old page and the new one by turns.
   if (latest === script || history.state === latest) return false
   history.replaceState(latest, '')

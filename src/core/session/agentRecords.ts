@@ -43,6 +43,7 @@ const place = 'unfinishedWorkAt'
 const lastTouched = 'unfinishedWorkOn'
 const daysKept = 7
 
+/** Where a record lies: in the tab, or on the device. */
 const shelfOf = (name: string) => (exchanged.includes(name) ? local : session)
 
 /** The user code of the signed-in agent; the empty text for a visitor, who can begin a quote too. */

@@ -51,7 +51,7 @@ export function signInRole(): string {
 }
 
 /** The address of the application that somebody belongs to who has no business in this one. */
-export function otherHome(): string | undefined {
+export function homeElsewhere(): string | undefined {
   const home = session.get('fromLogedInUser')
   const mayEnter = session.getRecord<{ appValue: string }[]>('appList') ?? []
   const belongsHere =
