@@ -59,11 +59,11 @@ export const nameOf = (address: string, table: object): string | undefined =>
     .filter(name => address === name || (name.endsWith('/') && address.startsWith(name)))
     .sort((one, other) => other.length - one.length)[0]
 
-interface Sent {
+export interface Sent {
   method?: string
   headers: IncomingHttpHeaders
   query: URLSearchParams
-  body: unknown
+  body: Record<string, unknown>
 }
 
 /** Says what is wrong with a request; nothing when it is as agreed. */

@@ -3,7 +3,7 @@ import { setEntitlementsOnWidgetClick } from '#core/session/switchApplication'
 import { http } from '#framework/http'
 import { agentclaims } from '#packages/AgentDashboard/Claims'
 import { session } from '#platform/session'
-import { type Contract, misfit } from './contract'
+import { type Contract, misfit, type Sent } from './contract'
 import { contractOf } from './contracts'
 import { endpoints } from './server'
 
@@ -27,7 +27,9 @@ test.each([
     const small = Object.entries(headers).map(([header, value]) => [header.toLowerCase(), value])
     const contract = contractOf(pathname.slice(1), method) as Contract
     if (address.includes(name))
-      complaints.push(misfit(contract, { method, headers: Object.fromEntries(small), query, body }))
+      complaints.push(
+        misfit(contract, { method, headers: Object.fromEntries(small), query, body: body as Sent['body'] }),
+      )
     return { status: 503, text: '' }
   }
   ask()

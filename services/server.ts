@@ -7,7 +7,7 @@ import { applicationEndpoints } from './applications'
 import { catalogueEndpoints } from './content/catalogue'
 import { marketingEndpoints } from './content/marketing'
 import { pageEndpoints } from './content/pages'
-import { misfit, nameOf, wrong } from './contract'
+import { misfit, nameOf, type Sent, wrong } from './contract'
 import { contractOf } from './contracts'
 import { feedbackEndpoints } from './feedback'
 import { serveFile } from './files'
@@ -70,6 +70,9 @@ export const endpoints: Record<string, Endpoint> = {
   ...mapEndpoints,
 }
 
+/** "hang" never answers. */
+type Fault = 'hang' | Refused | string | object
+
 export interface Services {
   address: string
   /** Where the content is, if not here. */
@@ -77,8 +80,8 @@ export interface Services {
   /** The origins of portals on other hosts. */
   portals: string[]
   state: State
-  /** Answers in place of the endpoints, by a part of their address; "hang" never answers. */
-  broken: Map<string, 'hang' | Refused | string | object>
+  /** Answers in place of the endpoints, by a part of their address. */
+  broken: Map<string, Fault>
   /** The requests to the services so far. */
   log: { address: string; body: unknown; headers: IncomingMessage['headers'] }[]
   /** Requests and answers so far that were not as agreed. */
@@ -97,57 +100,53 @@ export async function startServices(port = 0, folder = 'dist'): Promise<Services
     close: () => server.close(),
   }
 
-  const note = (name: string, complaint: string) => {
-    services.misfits.push(`${name}: ${complaint}`)
-    if (!process.env.VITEST) console.error(`${name}: not as agreed\n${complaint}`)
-  }
-
   const server = createServer(async (request, response) => {
-    const url = new URL(request.url ?? '/', services.address)
-    const path = url.pathname.slice(1)
+    const { searchParams: query, pathname } = new URL(request.url ?? '/', services.address)
     allowOtherOrigins(request, response, services.portals)
     if (request.method === 'OPTIONS') return response.end()
 
-    const name = nameOf(path, endpoints)
-    if (!name) return serveFile(folder, url.pathname, request, response)
+    const path = pathname.slice(1)
+    if (!nameOf(path, endpoints)) return serveFile(folder, pathname, request, response)
 
-    const encoded = request.headers['accept-encryption'] === 'EDB'
-    const body = read(await textOf(request), encoded)
-    services.log.push({ address: path, body, headers: request.headers })
     const { method, headers } = request
-    const contract = contractOf(path, method)
-    const complaint = contract && misfit(contract, { method, headers, query: url.searchParams, body })
-    if (complaint) {
-      note(name, complaint)
-      return send(response, new Refused(400), encoded)
-    }
-    const fault = [...services.broken].find(([part]) => path.includes(part))?.[1]
-    if (fault === 'hang') return
-    const call = {
-      state: services.state,
-      body,
-      headers,
-      query: url.searchParams,
-      rest: path.slice(name.length),
-      origin: services.address,
-      content: services.content ?? services.address,
-    }
-    try {
-      const answer = fault ?? (await endpoints[name](call))
-      const isOwn = fault === undefined && !(answer instanceof Refused)
-      const slip = isOwn && contract?.reply && wrong(contract.reply, answer)
-      if (slip) note(name, `the answer: ${slip}`)
-      await send(response, answer, encoded)
-    } catch (error) {
-      // A request that makes no sense must not end the services for everyone.
-      console.error(`${name}:`, error)
-      await send(response, new Refused(500), encoded)
-    }
+    const encoded = headers['accept-encryption'] === 'EDB'
+    const body = read(await textOf(request), encoded)
+    services.log.push({ address: path, body, headers })
+    await send(response, await answerTo(services, path, { method, headers, query, body }), encoded)
   })
 
   await new Promise<void>(done => server.listen(port, '127.0.0.1', done))
   services.address = `http://127.0.0.1:${(server.address() as AddressInfo).port}/`
   return services
+}
+
+/** What an endpoint answers to a request that is as agreed, or the fault that stands in its place. */
+async function answerTo(services: Services, path: string, sent: Sent): Promise<unknown> {
+  const name = nameOf(path, endpoints) ?? ''
+  const note = (complaint: string) => {
+    services.misfits.push(`${name}: ${complaint}`)
+    if (!process.env.VITEST) console.error(`${name}: not as agreed\n${complaint}`)
+  }
+  const contract = contractOf(path, sent.method)
+  const complaint = contract && misfit(contract, sent)
+  if (complaint) {
+    note(complaint)
+    return new Refused(400)
+  }
+  const fault = [...services.broken].find(([part]) => path.includes(part))?.[1]
+  if (fault === 'hang') return new Promise(() => {})
+  if (fault !== undefined) return fault
+  const { state, address: origin, content = origin } = services
+  try {
+    const answer = await endpoints[name]({ ...sent, state, rest: path.slice(name.length), origin, content })
+    const slip = contract?.reply && !(answer instanceof Refused) && wrong(contract.reply, answer)
+    if (slip) note(`the answer: ${slip}`)
+    return answer
+  } catch (error) {
+    // A request that makes no sense must not end the services for everyone.
+    console.error(`${name}:`, error)
+    return new Refused(500)
+  }
 }
 
 function read(text: string, encoded: boolean): Record<string, unknown> {
