@@ -79,6 +79,11 @@ test('visitors find the forms, and no brochures beside them', async () => {
   await page.getByText('No Records Found').waitFor()
   await page.getByRole('tab', { name: 'FORMS' }).click()
   await page.getByText('Change of address').waitFor()
+
+  // What only agents get leads to the sign-in.
+  await goTo(page, 'MarketingPosters/qevcirculars')
+  await page.getByText('Your session has expired, please login again.').waitFor()
+  await page.waitForURL('**#MLogin')
 })
 
 test('a list that does not arrive, or arrives as nonsense, is not shown as an empty one', async () => {

@@ -1,7 +1,7 @@
 import { z } from 'zod'
-import { type Contract, filled, json, plain, signedIn } from '../contract'
+import { type Contract, filled, json, plain } from '../contract'
 
-/** The lists of the content service. Those for agents want a token, the others none. */
+/** The lists of the content service. Without a token, those for agents answer that nobody is signed in. */
 
 const feeds = 'BFFService/sales/dashboard'
 
@@ -16,12 +16,12 @@ const reply = z.object({
 const list = (headers: Contract['headers'] = {}): Contract => ({ method: 'GET', headers, reply })
 
 export const contentContracts: Record<string, Contract> = {
-  [`${feeds}/posters/`]: list(signedIn),
-  [`${feeds}/videos/`]: list(signedIn),
-  [`${feeds}/circulars/`]: list(signedIn),
-  [`${feeds}/news/`]: list(signedIn),
-  [`${feeds}/brochures/`]: list(signedIn),
-  [`${feeds}/greetings/`]: list({ ...signedIn, ...json }),
+  [`${feeds}/posters/`]: list(),
+  [`${feeds}/videos/`]: list(),
+  [`${feeds}/circulars/`]: list(),
+  [`${feeds}/news/`]: list(),
+  [`${feeds}/brochures/`]: list(),
+  [`${feeds}/greetings/`]: list(json),
   [`${feeds}/forms/`]: list(),
   [`${feeds}/grievance/`]: list(),
   [`${feeds}/plantypes/`]: list(),

@@ -48,6 +48,8 @@ export function ask<Answer extends string>({
     )
     document.body.append(dialog)
     dialog.showModal()
+    // The button has the focus. A long text is read from its beginning all the same.
+    dialog.scrollTop = 0
   })
 }
 
