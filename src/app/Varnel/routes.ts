@@ -1,7 +1,6 @@
 import { goToFeedback } from '#core/pages/goToFeedback'
 import { changeView, loadPackage, loadVarnelPackage, stay, withScreen } from '#core/pages/pages'
 import { request } from '#core/services/call'
-import { writeAgentRecord } from '#core/session/agentDetails'
 import { expireSession } from '#core/session/expireSession'
 import { mpinData } from '#core/session/mpinData'
 import { OstrelGlobal } from '#core/session/OstrelGlobal'
@@ -117,13 +116,9 @@ async function onAgentLanding(): Promise<void> {
   switchFeedbackButton()
 }
 
-/**
- * The dashboard leans on the landing package: it reads what that keeps of the agent, and its screens lead back through
- * that package's routes. They aren't needed before the dashboard stands.
- */
+/** The dashboard's screens lead back through the landing package's routes. They aren't needed before it stands. */
 function openDashboard(mainViewClass: string): () => Promise<void> {
   return async () => {
-    writeAgentRecord()
     await openVarnel(mainViewClass)()
     packages.load('AgentLanding').then(
       landing => packages.addRoutes('AgentLanding', landing),
