@@ -53,8 +53,9 @@ export class PlaceField extends TextField {
   #press(event: KeyboardEvent) {
     const count = this.#offered.length
     const step = { ArrowDown: 1, ArrowUp: -1 }[event.key]
-    if (step && count)
-      this.#marked = (this.#marked + step + (this.#marked < 0 && step < 0 ? 1 : 0) + count) % count
+    // Without a mark, the way down leads to the first place and the way up to the last one.
+    const from = step === -1 ? Math.max(0, this.#marked) : this.#marked
+    if (step && count) this.#marked = (from + step + count) % count
     else if (event.key === 'Escape' && count) return this.#offer([])
     else if (event.key === 'Enter' && this.#marked >= 0) this.#choose(this.#offered[this.#marked])
     // Who searches for the text as it is needs none of them, nor those that are on their way.
