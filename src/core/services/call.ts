@@ -105,9 +105,12 @@ async function leavesSession(reply: Reply<{ status?: unknown }>, ownStatus?: boo
   return isOffLineAccess({ status: 401 }) === false
 }
 
+/** Whether an HTTP status says that a request has done what it should. */
+export const isSuccess = (status: number): boolean => status >= 200 && status < 300
+
 /** Whether there is an answer, if only an empty one: a service that has nothing to tell may send nothing at all. */
 export const hasAnswered = ({ ok, status, text }: Reply<object>): boolean =>
-  ok || (status >= 200 && status < 300 && !text)
+  ok || (isSuccess(status) && !text)
 
 /** Nobody goes on after awaiting this. There is a new one each time, since a promise keeps whatever waits for it. */
 const never = () => new Promise<never>(() => {})
@@ -117,10 +120,10 @@ const badGateway = 502
 
 function read<Body>({ status, text }: Response): Reply<Body> {
   // A hotspot or a gateway says that all is well, and shows a page of its own. The service has heard nothing.
-  if (status >= 200 && status < 300 && isPage(text)) return { ok: false, status: badGateway, body: {}, text }
+  if (isSuccess(status) && isPage(text)) return { ok: false, status: badGateway, body: {}, text }
   try {
     const body = JSON.parse(text)
-    if (body && typeof body === 'object') return { ok: status >= 200 && status < 300, status, body, text }
+    if (body && typeof body === 'object') return { ok: isSuccess(status), status, body, text }
   } catch {
     // Not JSON: a gateway's error page, for example.
   }

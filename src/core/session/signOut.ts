@@ -1,5 +1,5 @@
 import { channelHeader } from '#core/services/ChannelDescriptor'
-import { jsonHeader, request } from '#core/services/call'
+import { isSuccess, jsonHeader, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { endSession } from './endSession'
 import { UserInfoFactory } from './UserInfoFactory'
@@ -13,5 +13,5 @@ export async function signOut(device = {}): Promise<boolean> {
   }
   endSession({ signedOut: true })
   const { status } = await request(undefined, configUrl.common.LOGOUT_URL, { headers, body: device })
-  return status >= 200 && status < 300
+  return isSuccess(status)
 }

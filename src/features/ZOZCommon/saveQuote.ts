@@ -1,4 +1,5 @@
 import { maskFor } from '#core/pages/mask'
+import { isSuccess } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { sessionSignal } from '#core/session/endSession'
@@ -91,7 +92,7 @@ async function send(save: Save, before?: Promise<void>): Promise<void> {
   if (isOutdated) return
   const address = configUrl.zoz.QNICOMMON_QUICKQUOTE_QUOTE_SAVE
   const { status, body } = await callQuoteService<ReplyEnvelope>(undefined, address, { body: save.body })
-  save.isTaken = status >= 200 && status < 300 && isHandled(body)
+  save.isTaken = isSuccess(status) && isHandled(body)
 }
 
 /** How long saved quotes wait for one that is still on its way. */

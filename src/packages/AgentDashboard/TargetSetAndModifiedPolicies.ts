@@ -1,6 +1,6 @@
 import { isValid } from '#core/forms/form'
 import type { Model, Rule } from '#core/forms/rules'
-import { jsonHeader, request } from '#core/services/call'
+import { isSuccess, jsonHeader, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { locale } from '#core/texts/locale'
 import { toast } from '#framework/toast'
@@ -80,7 +80,7 @@ export class TargetSetAndModifiedPolicies extends Container {
       mask: true,
     })
     // What wasn't saved stays in the form.
-    if (status < 200 || status >= 300 || Number(body.status) >= 400) return toast(text.Target_Set_Failure_msg)
+    if (!isSuccess(status) || Number(body.status) >= 400) return toast(text.Target_Set_Failure_msg)
     this.onTapBack()
     toast(text.Target_Set_Success_msg)
   }

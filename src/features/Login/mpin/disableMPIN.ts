@@ -1,5 +1,5 @@
 import { channelHeader } from '#core/services/ChannelDescriptor'
-import { jsonHeader, request } from '#core/services/call'
+import { isSuccess, jsonHeader, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { currentApp } from '#core/session/currentApp'
@@ -35,7 +35,7 @@ async function askService(): Promise<string> {
     headers: { ...jsonHeader, Channel: channelHeader() },
     body: { appId: Qevsecureutil.makeDatahide(currentApp.name), userRole: session.get('userRole') },
   })
-  const done = status >= 200 && status < 300
+  const done = isSuccess(status)
   const notThere = (text as Record<string, string>)[`MSG_MPIN_DISABLE_FAILURE_${body.errorCode}`]
   if (done || notThere) mpinData.remove()
   if (done) return text.MSG_MPIN_DISABLE_SUCCESS

@@ -1,6 +1,6 @@
 import refresh from '@material-design-icons/svg/filled/refresh.svg?raw'
 import './Captcha.css'
-import { request } from '#core/services/call'
+import { isSuccess, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { locale } from '#core/texts/locale'
 import { widget } from '#framework/widget'
@@ -68,7 +68,7 @@ export class Captcha extends Container {
       mask: true,
       body: { captchaStr: this.captchaStr, captchaValue: this.captchaValue.value },
     })
-    if (status >= 200 && status < 300) return true
+    if (isSuccess(status)) return true
     // Without a picture there was nothing to answer.
     const isWrong = status && this.captchaStr
     this.captchaValue.set({
