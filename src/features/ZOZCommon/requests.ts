@@ -111,8 +111,8 @@ const variationMembers = [
   'defermentPeriod',
 ] as const
 
-/** A service that finds one of these prices by it. An amount that the agent asks for must not be priced so. */
-const withoutAmount = ['singlePremium', 'monthlyPension', 'annuityType', 'defermentPeriod']
+/** A service that gets one of these prices by it, whatever the sum is. Who sets another sum leaves them out. */
+const outweighingSum = ['singlePremium', 'monthlyPension', 'annuityType', 'defermentPeriod']
 
 /** Asks for the price of another sum assured, for the way to pay that was chosen. */
 export function variationRequest(
@@ -122,7 +122,7 @@ export function variationRequest(
 ): VariationQuoteRequest {
   const { isQuoteRiderChecked: riderEnable, isQuotePF: modeOfPremiumPayment } = quoteRecords().answers
   const all = { ...quoteAnswers(), sumAssured, riderEnable, modeOfPremiumPayment }
-  const members = variationMembers.filter(name => !isAskedFor || !withoutAmount.includes(name))
+  const members = variationMembers.filter(name => !isAskedFor || !outweighingSum.includes(name))
   return {
     ...(Object.fromEntries(members.map(name => [name, all[name]])) as typeof all),
     quoteNumber: Qevsecureutil.makeDatahide(quoteNumber),

@@ -37,7 +37,7 @@ export class BasicInfo extends QuoteScreen {
   override step = 'basicInfo' as const
   override next = 'zoz/products'
 
-  /** From the form of a new person, only a duplicate leads to a saved one. */
+  /** The form of a new person has led here: the services have somebody with the same details. */
   private isDuplicate = router.previous === 'zoz/basicinfo'
   /** All that is known of the life to be insured, shown or not. */
   basicinfo: BasicDetails = { ...nobody }
