@@ -101,6 +101,25 @@ test('a higher sum is applied and illustrated; a price that fails leaves the oth
   await expect.poll(() => higher.innerText()).toContain('(Monthly)')
 })
 
+test('the form has the sum that was chosen last, and a field that is left with its screen does no harm', async () => {
+  const amount = page.getByLabel('Sum Assured')
+  await quotePlan(page, '562')
+  await modes().first().click()
+  await button('Edit').click()
+  await amount.fill('200000')
+  await amount.press('Enter')
+  await button('View Variation').click()
+  await cards().nth(2).getByRole('radio').check()
+  await button('Back').last().click()
+  await page.locator('.price').getByText('₹2,20,000').waitFor()
+  await button('Back').last().click()
+  await button('Coverage').click()
+  await expect.poll(() => amount.inputValue()).toMatch(/^2,?20,?000$/)
+  await amount.press('Backspace')
+  await goTo(page, 'Home/zoz/landing')
+  await page.locator('.qnilandingdataitem').first().waitFor()
+})
+
 test('the unit-linked plan is illustrated: charts, summary and document, and the quote is finished', async () => {
   await quotePlan(page, '516')
   await page.locator('.illustration .scenarios:visible').waitFor()

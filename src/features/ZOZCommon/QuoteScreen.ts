@@ -55,9 +55,13 @@ export class QuoteScreen extends Container {
 
   /** Enter in a field does what the main button does. */
   readonly #goOn = (event: KeyboardEvent): void => {
-    if (event.key !== 'Enter' || !(event.target as Element).matches('.content input')) return
+    const field = event.target as HTMLElement
+    if (event.key !== 'Enter' || !field.matches('.content input')) return
     // Else the key would press what the next screen or sheet puts under it.
     event.preventDefault()
+    // The field tells of its change now, and not when the screen goes.
+    field.blur()
+    field.focus()
     this.querySelector<HTMLElement>('.dock .main:not([hidden]) button')?.click()
   }
 

@@ -71,6 +71,8 @@ function open<Module>(target: Target<Module>, parts: Parts): void {
   const kept = stays && find<QuoteScreen>(stays)
   if (kept && kept.quoteNumber === quoteNumber) return showAgain(kept)
   withScreen(load, module => {
+    // What a field under the cursor still has to tell belongs to the records that are there now.
+    if (document.activeElement instanceof HTMLElement) document.activeElement.blur()
     const screen = make(module, parts).set({ quoteNumber })
     if (over) layOver(over, screen)
     else replace(screen)

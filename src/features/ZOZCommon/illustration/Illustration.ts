@@ -69,8 +69,10 @@ export class Illustration extends QuoteScreen {
   override async load(): Promise<void> {
     const { answers } = this
     const isLinked = this.prevPage === 'ulip'
-    if (isLinked)
+    if (isLinked) {
       Object.assign(answers, { finalSumAssured: answers.sumAssured, totalPremium: answers.sumAssured })
+      this.commontab.draw()
+    }
     const reply = await callQuoteService<IllustrationReply>(
       this,
       configUrl.zoz.QNICOMMON_ILLUSTRATION_DETAILS,
