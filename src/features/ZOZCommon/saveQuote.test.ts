@@ -64,6 +64,17 @@ test.each([
   expect([sent.length, isTold()]).toEqual([answers.length, told])
 })
 
+test('a price that was lost is told although another quote has begun meanwhile', async () => {
+  await choose('Yearly')
+  await sent[0].answer(0)
+  const left = finishSaving()
+  saveQuote('ZOZ2')
+  await sent[1].answer(0)
+  await left
+  expect([sent.length, isTold()]).toEqual([3, true])
+  await sent[2].answer(200)
+})
+
 test('a look at another plan leaves a priced quote as it is, and its answers are there for its own plan', async () => {
   const look = async (productCode: string) => {
     takePlan(records.QNIQUOTE as QniQuote, { planType: 'Endowment', productName: 'A plan', productCode })

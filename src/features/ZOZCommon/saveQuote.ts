@@ -30,6 +30,8 @@ interface Save {
 let last: Save | undefined
 let underWay: Promise<void> | undefined
 
+const isLastOf = (quoteNumber: string): boolean => last?.quoteNumber === quoteNumber
+
 /**
  * A plan was chosen, or has to be chosen anew. False for a quote that has a price: it keeps that until there is another
  * one.
@@ -74,7 +76,7 @@ export function saveQuote(quoteNumber: string): void {
   save(quoteNumber, request)
 }
 
-/** Says whether the services have taken it, or are to take a later one. */
+/** Says whether the services have taken it, or somebody else sees to this quote now. */
 async function save(quoteNumber: string, body: QuoteSaveRequest): Promise<boolean> {
   const next: Save = { quoteNumber, body }
   last = next
@@ -83,12 +85,12 @@ async function save(quoteNumber: string, body: QuoteSaveRequest): Promise<boolea
   underWay = sending
   await sending
   if (underWay === sending) underWay = undefined
-  return next.isTaken || last !== next
+  return next.isTaken || (last !== next && (!last || isLastOf(quoteNumber)))
 }
 
 async function send(save: Save, before?: Promise<void>): Promise<void> {
   if (before) await before
-  const isOutdated = last !== save && last?.quoteNumber === save.quoteNumber
+  const isOutdated = last !== save && isLastOf(save.quoteNumber)
   if (isOutdated) return
   const address = configUrl.zoz.QNICOMMON_QUICKQUOTE_QUOTE_SAVE
   const { status, body } = await callQuoteService<ReplyEnvelope>(undefined, address, { body: save.body })
@@ -121,7 +123,7 @@ export async function finishSaving(): Promise<void> {
   if (underWay) await underWay
   if (!left || left.isTaken || left.body.percentageCompleted !== '100') return
   if (await save(left.quoteNumber, left.body)) return
-  last = undefined
+  if (isLastOf(left.quoteNumber)) last = undefined
   // Wherever the agent is by now, and goes on to.
   ask({ title: words.ALERT, text: notSaved, buttons: { ok: words.OK }, leave: 'ok', cls: 'alert lasting' })
 }
