@@ -78,12 +78,13 @@ test('sums change by whole per cent, and stay within the bounds of the plan or o
 test('other sums are priced as the plan sells them, and none by what the first one followed from', () => {
   Object.assign(records.QUOTEREQ ?? {}, {
     minSumAssured: '100000',
+    maxSumAssured: '149999',
     multiplicationSumValue: '5000',
     monthlyPension: '5000',
     typeOfSelection: 'monthlypension',
   })
-  expect([-10, 10, -50].map(percent => soldSum(changedBy(125_000, percent)))).toEqual([
-    115_000, 140_000, 100_000,
+  expect([-10, 10, -50, 50].map(percent => soldSum(changedBy(125_000, percent)))).toEqual([
+    115_000, 140_000, 100_000, 145_000,
   ])
   expect(variationRequest('', 115_000)).toMatchObject({ sumAssured: 115_000, monthlyPension: '5000' })
   const { sumAssured, typeOfSelection, ...others } = variationRequest('', 140_000, true)

@@ -24,5 +24,7 @@ export const within = ([least, most]: [number, number], amount: number): number 
 /** The sum nearest to an amount that the plan sells. */
 export function soldSum(amount: number): number {
   const multiple = Number(quoteRecords().answers.multiplicationSumValue) || 1
-  return within(sumBounds(), Math.round(amount / multiple) * multiple)
+  const [least, most] = sumBounds()
+  const bounds: [number, number] = [Math.ceil(least / multiple), Math.floor(most / multiple)]
+  return within(bounds, Math.round(amount / multiple)) * multiple
 }
