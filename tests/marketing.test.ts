@@ -118,6 +118,20 @@ test('a list that does not arrive, or arrives as nonsense, is not shown as an em
   await page.getByText('Festival holidays').waitFor()
 })
 
+test('a content service that hangs holds up nothing but its own lists', async () => {
+  const page = await portal.visit({ phone: true })
+  await signIn(portal, page)
+  portal.services.broken.set('sales/dashboard', 'hang')
+  for (const name of ['Posters and Videos', 'Greetings', 'Circulars', "What's New", 'Forms and Brochures']) {
+    await page.getByRole('link', { name }).click()
+    await page.locator('.feedlist[aria-busy=true]').first().waitFor()
+    await page.goBack()
+  }
+  await page.getByRole('link', { name: 'My Business' }).click()
+  await page.locator('.businessperformance[data-outcome=loaded]').waitFor()
+  portal.services.broken.clear()
+})
+
 test('the phone app sends a poster, and a greeting as it was written', async () => {
   portal.services.state.mpins.set('AG1001', { digits: '1234', kept: 'kept' })
   const page = await portal.openApp({

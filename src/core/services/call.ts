@@ -13,7 +13,7 @@ export interface Call {
   timeout?: number
   /** Covers the page until the reply is here, with the usual text or one of the caller's. */
   mask?: boolean | string
-  /** Only looks something up, as a GET does: the page isn't covered for long. */
+  /** Only looks something up, as a GET does: the page isn't covered for long, and the call ends with its screen. */
   reads?: boolean
   /** Sends the web token, and leaves for the sign-in when the session has ended. */
   signedIn?: boolean
@@ -75,9 +75,9 @@ export async function request<Body extends object>(
     method,
     body,
     timeout,
-    // A GET ends with its screen: browsers would let the next one to the same address wait for it. Anything else goes
-    // on, so that the service gets what was sent.
-    signal: method === 'GET' ? screen?.signal : undefined,
+    // What only looks something up ends with its screen: browsers have few connections to a service, and one that
+    // hangs would hold up all that comes next. Anything else goes on, so that the service gets what was sent.
+    signal: reads ? screen?.signal : undefined,
     headers: token ? { ...headers, Authorization: token } : headers,
   })
   if (uncover) uncover()

@@ -64,7 +64,7 @@ export abstract class FeedList extends Dataview<DashboardCommon> {
   async load(): Promise<void> {
     this.#items = []
     showBusy(this, true)
-    const items = await loadFeed<DashboardCommon>(undefined, this.feed.address, this.feed)
+    const items = await loadFeed<DashboardCommon>(this, this.feed.address, this.feed)
     showBusy(this, false)
     this.#items = items ? this.receive(items) : []
     // A list that did not arrive is not an empty one.
@@ -72,7 +72,7 @@ export abstract class FeedList extends Dataview<DashboardCommon> {
     this.filter()
   }
 
-  /** Chooses what to show of a feed that has arrived, be it after the user has gone on. */
+  /** Chooses what to show of a feed that has arrived. */
   protected receive(items: DashboardCommon[]): readonly DashboardCommon[] {
     return items
   }

@@ -52,6 +52,7 @@ export class TeamRanking extends DashboardWidget<RankingReply> {
   protected override ask = () =>
     agentRequest<RankingReply>(this, configUrl.varnel.VUZA_TEAMRANKING, {
       method: 'POST',
+      reads: true,
       body: { policyNo: null },
     })
 

@@ -59,6 +59,7 @@ export class VuzaIncomeBreakup extends DashboardWidget<IncomeReply> {
   protected override ask = () =>
     agentRequest<IncomeReply>(this, configUrl.varnel.VUZA_INCOMEBREAKUP, {
       method: 'POST',
+      reads: true,
       body: { policyNo: null },
       ownStatus: true,
     })

@@ -61,7 +61,7 @@ export async function postToFile<Body extends object>(
   body: object,
   headers: Record<string, string> = agentHeaders(),
 ): Promise<Reply<Body>> {
-  const options = { headers, ownStatus: true }
+  const options = { headers, ownStatus: true, reads: true }
   const reply = await agentRequest<Body>(screen, dataFile(name), { ...options, method: 'POST', body })
   return reply.ok ? reply : agentRequest<Body>(screen, dataFile(name), options)
 }
