@@ -118,13 +118,16 @@ test('a list that does not arrive, or arrives as nonsense, is not shown as an em
   await page.getByText('Festival holidays').waitFor()
 })
 
-test('a content service that hangs holds up nothing but its own lists', async () => {
+test.each([
+  ['lists', 'sales/dashboard', '.feedlist[aria-busy=true]'],
+  ['pictures', 'sales/dashboard/files', '.feedlist .item'],
+])('%s that never arrive hold up nothing else', async (_, address, sign) => {
   const page = await portal.visit({ phone: true })
   await signIn(portal, page)
-  portal.services.broken.set('sales/dashboard', 'hang')
+  portal.services.broken.set(address, 'hang')
   for (const name of ['Posters and Videos', 'Greetings', 'Circulars', "What's New", 'Forms and Brochures']) {
     await page.getByRole('link', { name }).click()
-    await page.locator('.feedlist[aria-busy=true]').first().waitFor()
+    await page.locator(sign).first().waitFor()
     await page.goBack()
   }
   await page.getByRole('link', { name: 'My Business' }).click()

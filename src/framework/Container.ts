@@ -17,6 +17,9 @@ export class Container extends Component {
 
   removeAll(): void {
     this.items = []
+    // Browsers go on fetching pictures that nobody sees any more, and what comes next would wait for them.
+    for (const picture of this.body.querySelectorAll('img'))
+      if (!picture.complete) picture.removeAttribute('src')
     this.body.replaceChildren()
   }
 
