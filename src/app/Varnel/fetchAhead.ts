@@ -8,6 +8,9 @@ const next: (() => Promise<unknown>)[] = [
   () => import('#features/ZOZCommon/routes'),
   () => import('#features/ZOZCommon/basicinfo/BasicInfo'),
   () => packages.load('Products'),
+  () => import('#features/MarketingPosters/routes'),
+  // With the posters comes what all lists for customers have in common.
+  () => import('#features/MarketingPosters/Posters'),
   // Without a connection the agent still has the plans.
   async () => (await import('#core/content/planCatalogue')).SQliteSync.doSync(),
 ]
