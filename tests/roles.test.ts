@@ -208,6 +208,7 @@ test.each([
   ['Admin/', '', 'Organisation User ID', 'Admin', '14081974', 'Administration'],
   ['Admin/', 'Customer Zone', 'Organisation User ID', 'zone', '14081974', 'Administration'],
   ['Admin/', 'Portal Support', 'Organisation User ID', 'support', '14081974', 'Administration'],
+  ['Admin/', 'MIS ADMIN', 'Organisation User ID', 'mis', '14081974', 'Administration'],
   ['Admin/#EMPLogin', 'Employee', 'Organisation User ID', 'employee@qev.example', '', 'Administration'],
 ])(
   'at %s somebody signs in as "%s", begins at one page, and signs out',
