@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
+import { kept } from '#core/session/kept'
 import { setEntitlementsOnWidgetClick } from '#core/session/switchApplication'
 import { http } from '#framework/http'
 import { agentclaims } from '#packages/AgentDashboard/Claims'
-import { session } from '#platform/session'
 import { type Contract, misfit, type Sent } from './contract'
 import { contractOf } from './contracts'
 import { endpoints } from './server'
@@ -19,7 +19,7 @@ test.each([
   ['claimscount', () => document.body.append(agentclaims())],
   ['getRoleEntitlements', () => void setEntitlementsOnWidgetClick('Agent', 'Help')],
 ])('%s is asked as agreed, though no page leads there yet', (name, ask) => {
-  session.set('securityInfo', 'token')
+  kept.set('securityInfo', 'token')
   const complaints: unknown[] = []
   http.send = async ({ address, method, headers = {}, body = {} }) => {
     const { pathname, searchParams: query } = new URL(address)

@@ -1,13 +1,13 @@
 import '../src/app/Varnel/theme.css'
+import { kept } from '#core/session/kept'
 import { html } from '#framework/markup'
 import { widget } from '#framework/widget'
-import { session } from '#platform/session'
 import { zv_label } from '#widgets/content/label'
 import { qevchoosepaymentgatewayview } from '#widgets/payment/PaymentGateway'
 import { type PaymentDetails, PaymentResult } from '#widgets/payment/PaymentResult'
 
 // Customers pay when they have signed in.
-session.set('securityInfo', 'token')
+kept.set('securityInfo', 'token')
 
 /** A premium to pay, and the page that the gateway returns to. */
 const result = widget(

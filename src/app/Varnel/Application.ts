@@ -3,6 +3,7 @@ import { unmask } from '#core/pages/mask'
 import { encodeBodies } from '#core/services/encodedBodies'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { agentRecords } from '#core/session/agentRecords'
+import { kept } from '#core/session/kept'
 import { homeElsewhere } from '#core/session/startPages'
 import { watchVisitorRecords } from '#core/session/visitorRecords'
 import { words } from '#core/texts/words'
@@ -12,7 +13,6 @@ import { packages } from '#framework/packages'
 import { router } from '#framework/router'
 import { dropStrayTaps } from '#framework/strayTaps'
 import { isPhoneApp } from '#platform/phone'
-import { session } from '#platform/session'
 import { openArea } from './areas'
 import { app_main } from './Main'
 import { packageList } from './packages'
@@ -54,7 +54,7 @@ export async function launch(): Promise<void> {
   watchVisitorRecords()
   router.start()
   agentRecords.start()
-  if (session.get('securityInfo')) watchOverSession()
+  if (kept.get('securityInfo')) watchOverSession()
 }
 
 /** Who has gone on by a link, before the application could take the form over, doesn't want to sign in. */

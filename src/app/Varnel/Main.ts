@@ -1,9 +1,9 @@
+import { kept } from '#core/session/kept'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import type { Component } from '#framework/Component'
 import { findType } from '#framework/find'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
-import { session } from '#platform/session'
 import { Container, zv_container } from '#widgets/layout/containers'
 
 /**
@@ -38,7 +38,7 @@ export class Main extends Container {
   }
 
   onTapBack(): void {
-    if (session.get('activeView') === 'registrationmaincontainer') session.remove('activeView')
+    if (kept.get('activeView') === 'registrationmaincontainer') kept.remove('activeView')
     router.redirectTo('MLogin')
   }
 
@@ -51,9 +51,9 @@ export const app_main = widget('app-main', Main)
 
 /** Shows the floating feedback button where the deployment wants it. */
 export function switchFeedbackButton(): void {
-  const registering = session.get('activeView') === 'registrationmaincontainer'
+  const registering = kept.get('activeView') === 'registrationmaincontainer'
   const shown = UserInfoFactory.getWebToken()
-    ? postAgentLoginFeedback && session.get('activePkg') !== 'PortalFeedback'
+    ? postAgentLoginFeedback && kept.get('activePkg') !== 'PortalFeedback'
     : preloginFeedbackComponent && registering
   findType<Main>('app-main')?.showFeedbackButton(shown)
 }

@@ -1,6 +1,7 @@
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { currentApp } from '#core/session/currentApp'
 import { endSession } from '#core/session/endSession'
+import { kept } from '#core/session/kept'
 import { mpinData } from '#core/session/mpinData'
 import { signOut } from '#core/session/signOut'
 import { locale } from '#core/texts/locale'
@@ -8,13 +9,12 @@ import { LoginLocale } from '#features/Login/LoginLocale'
 import { alert } from '#framework/MessageBox'
 import { router } from '#framework/router'
 import { isPhoneApp, phone } from '#platform/phone'
-import { session } from '#platform/session'
 
 const text = locale.getConfigs(LoginLocale)
 
 /** Signs out, and asks how the portal was. The menus say `onLogOut`: the platform then hears of the device too. */
 export async function callLogout(mode?: 'onLogOut'): Promise<void> {
-  if (!session.get('securityInfo')) {
+  if (!kept.get('securityInfo')) {
     endSession()
     return router.replace('Login')
   }

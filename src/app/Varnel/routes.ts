@@ -2,6 +2,7 @@ import { goToFeedback } from '#core/pages/goToFeedback'
 import { changeView, loadPackage, loadVarnelPackage, stay, withScreen } from '#core/pages/pages'
 import { request } from '#core/services/call'
 import { expireSession } from '#core/session/expireSession'
+import { kept } from '#core/session/kept'
 import { mpinData } from '#core/session/mpinData'
 import { OstrelGlobal } from '#core/session/OstrelGlobal'
 import { startPages } from '#core/session/startPages'
@@ -11,7 +12,6 @@ import { packages } from '#framework/packages'
 import { type Route, router } from '#framework/router'
 import { openExternal } from '#platform/openExternal'
 import { phone } from '#platform/phone'
-import { session } from '#platform/session'
 import { callLogout } from './endOfSession'
 import { fetchAhead } from './fetchAhead'
 import { switchFeedbackButton } from './Main'
@@ -103,16 +103,16 @@ function onProducts(): void {
 
 /** On a phone that holds no MPIN yet, or whose agent has forgotten it, the agent is asked to set one up first. */
 async function onAgentLanding(): Promise<void> {
-  session.set('agencyCode', '')
-  const forgotten = session.get('ForgotMPIN') === 'true'
+  kept.set('agencyCode', '')
+  const forgotten = kept.get('ForgotMPIN') === 'true'
   if (forgotten) {
-    session.set('getForgotMPIN', true)
-    session.remove('ForgotMPIN')
+    kept.set('getForgotMPIN', true)
+    kept.remove('ForgotMPIN')
   }
-  const later = session.get('mpinSetUpLater') === 'true'
+  const later = kept.get('mpinSetUpLater') === 'true'
   const setUp = forgotten || (mpinData.available() && !later && !(await mpinData.read()))
   loadPackage(setUp && MPIN_REGISTER_URL ? MpinSetUp : AgentLanding)
-  session.remove('activeRoute')
+  kept.remove('activeRoute')
   switchFeedbackButton()
 }
 

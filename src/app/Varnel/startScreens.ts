@@ -2,11 +2,11 @@ import { unmask } from '#core/pages/mask'
 import { changeView, withScreen } from '#core/pages/pages'
 import { currentApp } from '#core/session/currentApp'
 import { endSession } from '#core/session/endSession'
+import { kept } from '#core/session/kept'
 import { mpinData } from '#core/session/mpinData'
 import { loginlandingpage } from '#features/Login/LoginLandingPage'
 import { router } from '#framework/router'
 import { isPhoneApp } from '#platform/phone'
-import { session } from '#platform/session'
 import { switchFeedbackButton } from './Main'
 import { takeOver } from './takeOver'
 
@@ -16,7 +16,7 @@ export async function onLogin(): Promise<void> {
   switchFeedbackButton()
   if (!isPhoneApp()) return router.replace('MLogin')
   const route = router.current
-  session.set('userRole', currentApp.startRole)
+  kept.set('userRole', currentApp.startRole)
   await withScreen(
     () => import('./MainLandingPage'),
     ({ mainlandingpage }) => changeView(mainlandingpage()),

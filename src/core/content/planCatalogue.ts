@@ -1,9 +1,9 @@
 import { formatDateYmd } from '#core/formats/dates'
 import { jsonHeader, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
+import { kept } from '#core/session/kept'
 import type { Component } from '#framework/Component'
 import { http } from '#framework/http'
-import { local } from '#platform/local'
 import { safeAddress } from '#platform/safeAddress'
 import { openDatabase, type SqlDatabase, type Statement } from '#platform/sql'
 import { type ContentFeedReply, isInPageLanguage, itemsOf, loadFeed } from './contentFeed'
@@ -146,7 +146,7 @@ async function showKeptAndLatest<Found>(
 /** What the device keeps in a table, in the page's language. Nothing where it keeps nothing at all. */
 async function storedRows<Name extends Table>(table: Name): Promise<CatalogueRow<Name>[] | undefined> {
   // The engine that reads them is large. Who has none needn't wait for it.
-  if (!local.get(lastDay)) return undefined
+  if (!kept.get(lastDay)) return undefined
   await SQliteMain.createDataBase()
   const rows = await allRows(table)
   return rows.length ? rows.filter(isInPageLanguage) : undefined
@@ -170,7 +170,7 @@ const today = () => formatDateYmd(new Date())
 export const SQliteSync = {
   dbVersion: 0,
 
-  checkUpdate: (): boolean => SQliteSync.dbVersion === 0 && local.get(lastDay) !== today(),
+  checkUpdate: (): boolean => SQliteSync.dbVersion === 0 && kept.get(lastDay) !== today(),
 
   /**
    * Brings the catalogue up to date, once a day and behind the user's back. What the device has stays until its
@@ -183,7 +183,7 @@ export const SQliteSync = {
     SQliteSync.dbVersion = 1
     const [types, products] = await Promise.all([syncFeed('plan_types'), syncFeed('products')])
     const hasPages = products && (await syncProductsHtml(products))
-    if (types || products) local.set(lastDay, types && hasPages ? today() : 'partly')
+    if (types || products) kept.set(lastDay, types && hasPages ? today() : 'partly')
   },
 }
 

@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { kept } from '#core/session/kept'
 import { Button } from '#framework/Button'
 import { http } from '#framework/http'
 import { widget } from '#framework/widget'
-import { session } from '#platform/session'
 import { CustomerGenericHeaderViewController, CustomerModernHeaderViewController } from './customerHeaders'
 
 const button = widget('testbutton', Button)
@@ -15,22 +15,22 @@ beforeEach(() => {
 })
 
 test('back leads to the page before, once', () => {
-  session.set('previousPage', 'MyProfile')
+  kept.set('previousPage', 'MyProfile')
   classic.onBackClick()
-  expect([location.hash, session.get('previousPage')]).toEqual(['#MyProfile', ''])
+  expect([location.hash, kept.get('previousPage')]).toEqual(['#MyProfile', ''])
 
   // A payment is left through the browser's history.
-  session.set('previousPage', 'MyProfile')
+  kept.set('previousPage', 'MyProfile')
   location.hash = 'payPremium/0'
   const back = vi.spyOn(history, 'back').mockImplementation(() => {})
   classic.onBackClick()
-  expect([back.mock.calls.length, session.get('previousPage')]).toEqual([1, 'MyProfile'])
+  expect([back.mock.calls.length, kept.get('previousPage')]).toEqual([1, 'MyProfile'])
 })
 
 test('the profile needs a session, the menu leads to its three pages', () => {
   classic.navigateToProfilePage()
   expect(location.hash).toBe('#Start')
-  session.set('securityInfo', 'token')
+  kept.set('securityInfo', 'token')
   classic.navigateToProfilePage()
   expect(location.hash).toBe('#CustomerProfile')
 
@@ -42,8 +42,8 @@ test('the profile needs a session, the menu leads to its three pages', () => {
 
 test('a logout ends the session here even when the service fails', () => {
   vi.spyOn(http, 'send').mockResolvedValue({ status: 0, text: '' })
-  session.set('securityInfo', 'token')
-  session.set('userRole', 'Customer')
+  kept.set('securityInfo', 'token')
+  kept.set('userRole', 'Customer')
   modern.logout()
   expect({ ...sessionStorage }).toEqual({ userRole: 'Customer' })
   expect(location.hash).toBe('#Login')

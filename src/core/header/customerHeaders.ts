@@ -1,12 +1,12 @@
 import { withScreen } from '#core/pages/pages'
 import { configUrl } from '#core/services/config'
+import { kept } from '#core/session/kept'
 import { signOut } from '#core/session/signOut'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import type { Button } from '#framework/Button'
 import { packages } from '#framework/packages'
 import { router } from '#framework/router'
 import { TitleBar } from '#framework/TitleBar'
-import { session } from '#platform/session'
 
 /**
  * What the headers of the customers' application do. A header extends the class that serves it, and its buttons
@@ -29,10 +29,10 @@ export class CustomerGenericHeaderViewController extends TitleBar {
   }
 
   onBackClick(): void {
-    const previousPage = session.get('previousPage')
+    const previousPage = kept.get('previousPage')
     if (router.hash.startsWith('payPremium')) history.back()
     else if (previousPage) {
-      session.set('previousPage', '')
+      kept.set('previousPage', '')
       router.redirectTo(previousPage)
     } else toDashBoard()
   }
@@ -56,7 +56,7 @@ export class CustomerModernHeaderViewController extends TitleBar {
   /** The session ends here whatever the service says. */
   logout(): void {
     signOut()
-    session.remove('yuqLocaleValue')
+    kept.remove('yuqLocaleValue')
     router.redirectTo('Login')
   }
 

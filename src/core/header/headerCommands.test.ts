@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { getFeedbackHelp, onMustReadUserClick } from '#core/content/helpPages'
 import { currentApp } from '#core/session/currentApp'
+import { kept } from '#core/session/kept'
 import { http } from '#framework/http'
 import { router } from '#framework/router'
-import { session } from '#platform/session'
 import { logout } from './headerCommands'
 import { agentMenu, customerPostLoginMenu } from './menus'
 
@@ -24,7 +24,7 @@ test.each([
   ['No', '/Pelvo/', here],
 ])('a logout answered with %s after a sign-in at "%s"', async (answer, start, end) => {
   vi.stubGlobal('location', { href: here, origin: 'https://qev.example' })
-  session.set('fromLogedInUser', start)
+  kept.set('fromLogedInUser', start)
   const done = logout()
   expect(document.querySelector('dialog .text')?.textContent).toBe('Do you wish to log out ?')
   for (const button of document.querySelectorAll('button')) if (button.textContent === answer) button.click()
@@ -38,7 +38,7 @@ test.each([
   ['IN_Hi', 'https://qev.example/hi.html'],
   ['other', undefined],
 ])('help pages open in the user’s language %s, wherever it stands in their list', async (language, page) => {
-  session.set('yuqLocaleValue', language)
+  kept.set('yuqLocaleValue', language)
   const data = [
     { langCode: 'Hindi', htmlFile: 'https://qev.example/hi.html' },
     {
@@ -59,14 +59,14 @@ test.each([
 
 test('menus lead back to the open package, and tell pages for visitors where they come from', () => {
   agentMenu.navigateBack()
-  session.set('activePkg', 'AgentDashboard')
+  kept.set('activePkg', 'AgentDashboard')
   agentMenu.navigateBack()
-  session.set('productPlanNumber', '662')
+  kept.set('productPlanNumber', '662')
   customerPostLoginMenu.premuimCalculator()
   expect(redirectTo.mock.calls).toEqual([['Login'], ['agent/dashboard'], ['zoz/basicinfo']])
   expect({ ...sessionStorage, ...currentApp.globals }).toMatchObject({
     previousPage: 'login',
     preLogin: true,
   })
-  expect(session.get('productPlanNumber')).toBe('')
+  expect(kept.get('productPlanNumber')).toBe('')
 })

@@ -1,12 +1,12 @@
 import { referenceTables } from '#core/reference/referenceTables'
 import { agentRecords } from '#core/session/agentRecords'
+import { kept } from '#core/session/kept'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
 import { ask } from '#framework/MessageBox'
 import { router } from '#framework/router'
 import { isPhoneApp } from '#platform/phone'
-import { session } from '#platform/session'
 import { HeaderLocale } from './HeaderLocale'
 
 const text = locale.getConfigs(HeaderLocale)
@@ -19,7 +19,7 @@ export async function logout(): Promise<void> {
     buttons: { yes: words.YES, no: words.NO },
   })
   if (answer === 'no') return
-  const start = ['Pelvo', 'Varnel', 'Morrant'].find(name => session.get('fromLogedInUser').includes(name))
+  const start = ['Pelvo', 'Varnel', 'Morrant'].find(name => kept.get('fromLogedInUser').includes(name))
   if (isPhoneApp() || !start) return router.redirectTo('alogOut')
   // Another application knows nothing of what this one has kept.
   agentRecords.release({ signedOut: true })
@@ -28,8 +28,6 @@ export async function logout(): Promise<void> {
 
 /** Only customers and members of group schemes have a profile page. */
 export function navigateToProfilePage(): void {
-  const page = referenceTables.roles.find(({ acceptedRoles }) =>
-    acceptedRoles.includes(session.get('userRole')),
-  )
+  const page = referenceTables.roles.find(({ acceptedRoles }) => acceptedRoles.includes(kept.get('userRole')))
   if (page && UserInfoFactory.getWebToken()) router.redirectTo(page.route)
 }

@@ -2,9 +2,9 @@ import { onMustReadUserClick } from '#core/content/helpPages'
 import { startAt } from '#core/pages/pages'
 import { configUrl } from '#core/services/config'
 import { currentApp } from '#core/session/currentApp'
+import { kept } from '#core/session/kept'
 import { router } from '#framework/router'
 import { openExternal } from '#platform/openExternal'
-import { session } from '#platform/session'
 import { logout, navigateToProfilePage } from './headerCommands'
 
 /** What the items of the suite's menus do, by the name of the operation: `handler: agentMenu.Locator`. */
@@ -17,7 +17,7 @@ const open = (page: keyof typeof OUTSIDE_PAGES) => () =>
 /** Goes to a page that also serves visitors. It finds the way back under the session's `previousPage`. */
 const visit = (route: string, previousPage: 'login' | 'products') => () => {
   currentApp.globals.preLogin = true
-  session.set('previousPage', previousPage)
+  kept.set('previousPage', previousPage)
   router.redirectTo(route)
 }
 
@@ -46,7 +46,7 @@ const packageRoutes: Record<string, string> = {
 export const agentMenu = {
   ...everyMenu,
   navigateToDashBoard: goTo('Landing'),
-  navigateBack: () => router.redirectTo(packageRoutes[session.get('activePkg')] ?? 'Login'),
+  navigateBack: () => router.redirectTo(packageRoutes[kept.get('activePkg')] ?? 'Login'),
   premuimCalculator: visit('ZOZLite', 'login'),
   onGrievanceRedressalPolicy: open('LOGIN_GRIVANCE_POLICY_QEV_EXISTING_PORTAL_URL'),
   onDownloadForms: open('LOGIN_DOWNLOAD_FORMS_QEV_EXISTING_PORTAL_URL'),
@@ -76,7 +76,7 @@ export const customerPreLoginMenu = {
 export const customerPostLoginMenu = {
   ...customerMenu,
   premuimCalculator() {
-    session.remove('productPlanNumber')
+    kept.remove('productPlanNumber')
     customerMenu.premuimCalculator()
   },
 }

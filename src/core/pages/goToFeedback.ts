@@ -1,8 +1,8 @@
 import { referenceTables } from '#core/reference/referenceTables'
 import { currentApp } from '#core/session/currentApp'
+import { kept } from '#core/session/kept'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { router } from '#framework/router'
-import { session } from '#platform/session'
 import { startAt } from './pages'
 
 /**
@@ -10,10 +10,10 @@ import { startAt } from './pages'
  * own first page instead.
  */
 export function goToFeedback(activeRoute: 'feedbackRegister' | 'trackFeedback', page: string): void {
-  if (session.get('activeRoute') !== activeRoute) return router.redirectTo(page)
+  if (kept.get('activeRoute') !== activeRoute) return router.redirectTo(page)
   if (!UserInfoFactory.getWebToken()) return router.redirectTo('MLogin')
   const start = referenceTables.feedbackDashboard.find(
-    ({ acceptedRole, appType }) => acceptedRole === session.get('userRole') && appType === currentApp.id,
+    ({ acceptedRole, appType }) => acceptedRole === kept.get('userRole') && appType === currentApp.id,
   )
   if (start) startAt(start.route)
 }

@@ -2,13 +2,13 @@ import { loadReferenceTables } from '#core/reference/referenceTables'
 import { logger } from '#core/services/logger'
 import { serverError } from '#core/services/offLineAccess'
 import { currentApp } from '#core/session/currentApp'
+import { kept } from '#core/session/kept'
 import type { Component } from '#framework/Component'
 import type { Container } from '#framework/Container'
 import { find, findAll } from '#framework/find'
 import { packages } from '#framework/packages'
 import { router } from '#framework/router'
 import { isPhoneApp } from '#platform/phone'
-import { session } from '#platform/session'
 import { fetchCode } from './fetchCode'
 import { goToStart } from './goBack'
 import { mask, unmask } from './mask'
@@ -33,7 +33,7 @@ interface PackagePage {
 
 /** Shows the main view of a package that is loaded on demand. */
 export function loadPackage({ packageName, mainViewClass, resume }: PackagePage) {
-  session.set('activeView', mainViewClass.split('.')[packageName === 'PortalFeedback' ? 3 : 2])
+  kept.set('activeView', mainViewClass.split('.')[packageName === 'PortalFeedback' ? 3 : 2])
   return open(packageName, mainViewClass, makeView => {
     const main = find<Container>('main')
     if (main) putIn(main, makeView())
@@ -60,12 +60,12 @@ export function loadVarnelPackage({
 }
 
 function open(packageName: string, mainViewClass: string, place: (makeView: () => Component) => void) {
-  const before = session.get('activePkg')
+  const before = kept.get('activePkg')
   return withScreen(
     async () => {
-      session.set('activePkg', packageName)
+      kept.set('activePkg', packageName)
       const loaded = await packages.load(packageName).catch(error => {
-        session.set('activePkg', before)
+        kept.set('activePkg', before)
         throw error
       })
       packages.addRoutes(packageName, loaded)

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
+import { kept } from '#core/session/kept'
 import { Container } from '#framework/Container'
 import { widget } from '#framework/widget'
-import { session } from '#platform/session'
 import { view } from './view'
 
 const box = widget('box', class extends Container {})
@@ -9,18 +9,18 @@ const page = widget('page', class extends Container {})
 const shown = () => [...document.querySelectorAll('.page:not([hidden])')].map(each => each.id)
 
 beforeEach(() => {
-  session.set('activeView', 'before')
+  kept.set('activeView', 'before')
   document.body.replaceChildren(box({ itemId: 'main' }))
 })
 
 test('a page takes the place of the one before, in the main container or in an area’s own', () => {
   view.add(page({ itemId: 'a' }))
   view.add(box({ itemId: 'zozBase' }))
-  expect(session.get('activeView')).toBe('box')
+  expect(kept.get('activeView')).toBe('box')
   view.baseAdd(page({ itemId: 'b' }), 'zoz')
   view.baseAdd(page({ itemId: 'c' }), 'zoz')
   expect(shown()).toEqual(['c'])
-  expect(session.get('activeView')).toBe('page')
+  expect(kept.get('activeView')).toBe('page')
   view.append(page({ itemId: 'd' }))
   expect(shown()).toEqual(['c', 'd'])
 })
@@ -43,5 +43,5 @@ test('a page that is laid over another one gives it back as it was', () => {
 test('without its container a page is not shown, and not noted as shown', () => {
   view.baseAdd(page({ itemId: 'a' }), 'zoz')
   expect(shown()).toEqual([])
-  expect(session.get('activeView')).toBe('before')
+  expect(kept.get('activeView')).toBe('before')
 })

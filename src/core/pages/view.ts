@@ -1,8 +1,8 @@
+import { kept } from '#core/session/kept'
 import type { Component } from '#framework/Component'
 import type { Container } from '#framework/Container'
 import { find } from '#framework/find'
 import { typesOf } from '#framework/widget'
-import { session } from '#platform/session'
 
 /**
  * Puts pages into place: into the container `main`, or into the container that an area keeps inside it. That one is
@@ -38,7 +38,7 @@ export const hasPage = (): boolean => !!find('main')?.querySelector(':scope > :n
 function replace(containerId: string, page: Component) {
   const container = find<Container>(containerId)
   if (!container) return
-  session.set('activeView', typesOf(page)[0])
+  kept.set('activeView', typesOf(page)[0])
   putIn(container, page)
 }
 

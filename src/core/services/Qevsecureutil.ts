@@ -1,7 +1,7 @@
 import { maskFor } from '#core/pages/mask'
+import { kept } from '#core/session/kept'
 import { http } from '#framework/http'
 import { Encryptor } from '#platform/rsa'
-import { session } from '#platform/session'
 import { configUrl } from './config'
 
 /** Encrypts single values with the public key that the platform hands out. */
@@ -14,7 +14,7 @@ export const Qevsecureutil = {
    */
   async baseajaxcall(quietly = false): Promise<void> {
     const uncover = quietly ? undefined : maskFor(undefined, { reads: true })
-    const use = () => Qevsecureutil.makeNewJSObject(session.get('appdatacss'), session.get('appdatacssNum'))
+    const use = () => Qevsecureutil.makeNewJSObject(kept.get('appdatacss'), kept.get('appdatacssNum'))
     await Promise.allSettled([use(), fetchKeyData().then(use)])
     uncover?.()
   },
@@ -52,6 +52,6 @@ async function fetchKeyData(): Promise<void> {
     address: configUrl.common.QEV_PLATFORM_BASE_AJAX_CALL_URL,
   })
   const { appdata, appNumber } = JSON.parse(text)
-  session.set('appdatacss', appdata)
-  session.set('appdatacssNum', appNumber)
+  kept.set('appdatacss', appdata)
+  kept.set('appdatacssNum', appNumber)
 }

@@ -1,9 +1,9 @@
+import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
 import { ask } from '#framework/MessageBox'
 import { openExternal } from '#platform/openExternal'
 import { phone, readRecord, writeRecord } from '#platform/phone'
-import { session } from '#platform/session'
 import { channelHeader } from './ChannelDescriptor'
 import { jsonHeader, request } from './call'
 import { configUrl } from './config'
@@ -45,7 +45,7 @@ export async function getCurrentAppVersion(): Promise<string> {
  * The version service is asked once per session.
  */
 export async function checkAppUpdate(code: string, goOn: () => void): Promise<void> {
-  const known = session.get('appVersionRes')
+  const known = kept.get('appVersionRes')
   const found = known
     ? await readRecord<AppVersionData>(phone().store, 'appVersionData')
     : await askVersion(code)
@@ -67,7 +67,7 @@ async function askVersion(appId: string): Promise<AppVersionData | undefined> {
     { mask: true, headers: { ...jsonHeader, Channel: channelHeader() }, body: { appId }, timeout: 30_000 },
   )
   if (!ok || !body.appversion) return
-  session.set('appVersionRes', body.appversion)
+  kept.set('appVersionRes', body.appversion)
   const { app, store } = phone()
   if (!app) return
   const [currentVersion, packageName] = await Promise.all([app.version(), app.packageName()]).catch(() => [

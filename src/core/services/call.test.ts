@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { kept } from '#core/session/kept'
 import { http } from '#framework/http'
 import { router } from '#framework/router'
-import { session } from '#platform/session'
 import { call } from './call'
 
 const redirectTo = vi.spyOn(router, 'redirectTo').mockImplementation(() => {})
@@ -17,7 +17,7 @@ async function outcome(
   body: unknown,
   { screen = undefined as AbortController | undefined, stands = true, ownStatus = false } = {},
 ) {
-  session.set('securityInfo', 'token')
+  kept.set('securityInfo', 'token')
   http.send = async ({ address }) =>
     address === 'service'
       ? { status, text: typeof body === 'string' ? body : JSON.stringify(body) }
@@ -75,7 +75,7 @@ test('a service whose status is about its own matters never ends a session that 
 
 test('calls that are refused together ask the token service once', async () => {
   const asked = vi.fn()
-  session.set('securityInfo', 'token')
+  kept.set('securityInfo', 'token')
   http.send = async ({ address }) => {
     if (address === 'service') return { status: 403, text: '' }
     if (address.endsWith('validateToken')) asked()

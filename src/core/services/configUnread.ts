@@ -1,4 +1,4 @@
-import { session } from '#platform/session'
+import { kept } from '#core/session/kept'
 import { agent, configUrl, general, platform, sales } from './config'
 
 /*
@@ -303,7 +303,7 @@ const values: { [section in Section]?: Record<string, string | number | boolean>
   },
   WHATS_NEW: { WHATS_NEW: 'resources/data/WHATSNEW/WhatsNew.json' },
   pelvo: {
-    ID_LOCALE: session.get('yuqLocaleValue'),
+    ID_LOCALE: kept.get('yuqLocaleValue'),
     CUSTOMER_LOAN_REQUEST_REPAYMENT_HIDDEN: true,
     QEV_MODERN_DIRECTPAY_PAYMENT_OPTIONS_HIDDEN: false,
     ENABLE_ZOZ_ILLUSTRATION: true,

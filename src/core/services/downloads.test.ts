@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { mask } from '#core/pages/mask'
+import { kept } from '#core/session/kept'
 import { http } from '#framework/http'
 import type { PhoneBridge } from '#platform/phone'
-import { session } from '#platform/session'
 import { downloadVarnelFile, openDocument, pdfAddress } from './downloads'
 import { shareDocument } from './share'
 
@@ -38,7 +38,7 @@ const isMasked = () => !!document.querySelector('.mask')
 beforeEach(() => {
   asked = []
   window.phoneBridge = bridge
-  session.set('profileUserName', 'Asha Verma')
+  kept.set('profileUserName', 'Asha Verma')
   mask()
 })
 

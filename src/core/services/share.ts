@@ -1,9 +1,9 @@
 import { mask, unmask } from '#core/pages/mask'
 import { loadAgentDetails } from '#core/session/agentDetails'
+import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
 import { toast } from '#framework/toast'
 import { phone, type Shared } from '#platform/phone'
-import { session } from '#platform/session'
 
 const text = locale.getConfigs({
   IN_En: { cannotShare: 'Sharing is not possible on this phone.' },
@@ -36,7 +36,7 @@ export async function shareDocument({
 /** How customers reach the agent, each on a line of its own: a phone makes what stands there ready to be tapped. */
 async function sender(): Promise<string[]> {
   const { mobileNumber, emailId } = await loadAgentDetails()
-  return [session.get('profileUserName'), dialled(mobileNumber), emailId].filter(Boolean)
+  return [kept.get('profileUserName'), dialled(mobileNumber), emailId].filter(Boolean)
 }
 
 /** A number as it can be dialled. The services have it with the country's code, but without the sign for one. */

@@ -1,11 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { router } from '#framework/router'
-import { session } from '#platform/session'
 import { EntitlementsUtil } from './EntitlementsUtil'
+import { kept } from './kept'
 
 const entry = (featuredId: string, enabled: unknown) => ({ featuredId, enabled })
-const ids = (key = 'entitlementstoreData') =>
-  session.getRecord<{ featuredId: string }[]>(key)?.map(({ featuredId }) => featuredId)
+const ids = (key: 'entitlementstoreData' | 'anotherentitlementstoreData' = 'entitlementstoreData') =>
+  kept.getRecord(key)?.map(({ featuredId }) => featuredId)
 
 beforeEach(() => sessionStorage.clear())
 
@@ -14,7 +14,7 @@ test.each([
   ['[{"featuredId":"cla', 'a text cut short'],
   ['', 'nothing'],
 ])('%s is no list: widgets that name a feature stay away, menus stay whole', stored => {
-  session.set('entitlementstoreData', stored)
+  kept.set('entitlementstoreData', stored)
   expect(EntitlementsUtil.isEnabled('claims')).toBe(false)
   expect(EntitlementsUtil.isEnabled()).toBe(true)
   expect(EntitlementsUtil.intialLeftMenuEntitlements([{ featureId: 'claims' }])).toHaveLength(1)
@@ -52,7 +52,7 @@ test('a menu loses what is switched off, one item for each entry, and nothing el
 })
 
 test('the features of another role replace those of the role before, not the agent’s own', () => {
-  session.setRecord('entitlementstoreData', [entry('own', true)])
+  kept.setRecord('entitlementstoreData', [entry('own', true)])
   EntitlementsUtil.addRole([entry('officer', true)])
   EntitlementsUtil.addRole([entry('customer', true)])
   expect(ids()).toEqual(['own', 'customer'])

@@ -1,8 +1,8 @@
 import { findType } from '#framework/find'
 import { router } from '#framework/router'
 import type { Sheet } from '#framework/Sheet'
-import { session } from '#platform/session'
 import { currentApp } from './currentApp'
+import { kept } from './kept'
 
 /** What the services say about one feature of an application. */
 export interface EntitlementEntry {
@@ -33,31 +33,31 @@ const isOn = ({ enabled }: EntitlementEntry) => enabled === true || String(enabl
 export const EntitlementsUtil = {
   /** Nothing when the session holds no list. */
   get list(): EntitlementEntry[] | undefined {
-    const own = session.getRecord<{ application: string; list: EntitlementEntry[] }>(left)
+    const own = kept.getRecord(left)
     // The browser's way back has led to this application again.
-    if (own?.application === currentApp.name) EntitlementsUtil.store(own.list)
-    const list = session.getRecord<EntitlementEntry[]>(current)
+    if (own?.application === currentApp.name) EntitlementsUtil.store(own.list ?? [])
+    const list = kept.getRecord(current)
     return Array.isArray(list) ? list.filter(Boolean) : undefined
   },
 
   /** Takes the list that came with a sign-in or with a change of application. */
   store(list: EntitlementEntry[]): void {
-    session.remove(left)
-    session.setRecord(current, list)
-    session.setRecord(base, list)
+    kept.remove(left)
+    kept.setRecord(current, list)
+    kept.setRecord(base, list)
   },
 
   /** Takes the list of another application, to which the user goes now. */
   leaveFor(list: EntitlementEntry[]): void {
     const own = EntitlementsUtil.list
     EntitlementsUtil.store(list)
-    session.setRecord(left, { application: currentApp.name, list: own })
+    kept.setRecord(left, { application: currentApp.name, list: own })
   },
 
   /** Adds the list of another role for as long as no further role is asked for. */
   addRole(list: EntitlementEntry[]): void {
-    if (!session.getRecord(base)) session.setRecord(base, EntitlementsUtil.list ?? [])
-    session.setRecord(current, [...(session.getRecord<EntitlementEntry[]>(base) ?? []), ...list])
+    if (!kept.getRecord(base)) kept.setRecord(base, EntitlementsUtil.list ?? [])
+    kept.setRecord(current, [...(kept.getRecord(base) ?? []), ...list])
   },
 
   /** Whether a widget may be shown: everyone sees those that name no feature. */

@@ -4,11 +4,11 @@ import { words } from '#core/texts/words'
 import { alert } from '#framework/MessageBox'
 import { html } from '#framework/markup'
 import { router } from '#framework/router'
-import { session } from '#platform/session'
 import { askToGoOn } from './askToGoOn'
 import { checkToken } from './checkToken'
 import { endSession, sessionSignal } from './endSession'
 import { expireSession } from './expireSession'
+import { kept } from './kept'
 import { mpinData } from './mpinData'
 import { UserInfoFactory } from './UserInfoFactory'
 
@@ -58,7 +58,7 @@ export const SessionMonitor = {
   /** A device that remembers the MPIN signs in again without a question. */
   async beforeHandleLogout(): Promise<void> {
     const record = await mpinData.read()
-    const paying = ['DirectPay', 'OnlinePayments'].includes(session.get('activePkg'))
+    const paying = ['DirectPay', 'OnlinePayments'].includes(kept.get('activePkg'))
     if (!record?.rememberme || !record.mpin || !record.mobileNum || paying || !UserInfoFactory.getWebToken())
       return SessionMonitor.handleLogout()
     endSession()
@@ -67,9 +67,9 @@ export const SessionMonitor = {
   },
 
   handleLogout(): void {
-    if (session.get('securityInfo')) SessionMonitor.offerToRestore()
+    if (kept.get('securityInfo')) SessionMonitor.offerToRestore()
     else if (UserInfoFactory.getWebToken()) router.redirectTo('offlineAccess')
-    else SessionMonitor.leave(session.get('activePkg'))
+    else SessionMonitor.leave(kept.get('activePkg'))
   },
 
   /** Nobody is signed in: the pages that work without a session start afresh. */

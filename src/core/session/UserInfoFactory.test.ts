@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { session } from '#platform/session'
+import { kept } from './kept'
 import { UserInfoFactory } from './UserInfoFactory'
 
 test.each([
@@ -8,7 +8,7 @@ test.each([
   ['token', 'Customer', 'direct'],
   ['token', 'CLASS_1_OFFICER', 'nondirect'],
 ])('with the token "%s" and the role "%s" plans are sold %s', (token, role, channel) => {
-  session.set('securityInfo', token)
-  session.set('userRole', role)
+  kept.set('securityInfo', token)
+  kept.set('userRole', role)
   expect([UserInfoFactory.getChannel(), UserInfoFactory.getUserRole()]).toEqual([channel, role.toLowerCase()])
 })

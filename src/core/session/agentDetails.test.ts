@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { http } from '#framework/http'
 import { router } from '#framework/router'
-import { session } from '#platform/session'
 import { agentDetails, loadAgentDetails, writeAgentRecord } from './agentDetails'
+import { kept } from './kept'
 
 const asha = { mobileNumber: '9840012345', emailId: 'asha@qev.example' }
 const nothing = { mobileNumber: '', emailId: '' }
@@ -12,9 +12,9 @@ const send = vi.spyOn(http, 'send')
 const redirectTo = vi.spyOn(router, 'redirectTo').mockImplementation(() => {})
 
 const enter = (userId: string) => {
-  session.set('securityInfo', 'token')
-  session.set('userRole', 'Agent')
-  session.set('userId', userId)
+  kept.set('securityInfo', 'token')
+  kept.set('userRole', 'Agent')
+  kept.set('userId', userId)
   writeAgentRecord()
 }
 
@@ -27,7 +27,7 @@ beforeEach(() => {
 test('notifications and shared files find the agent who is signed in, and no other', async () => {
   send.mockResolvedValue({ status: 200, text: known })
   enter(' ag1 ')
-  expect([session.get('agentCode'), session.get('agencyCode')]).toEqual(['AG1', 'AG1'])
+  expect([kept.get('agentCode'), kept.get('agencyCode')]).toEqual(['AG1', 'AG1'])
   expect(send.mock.lastCall?.[0].body).toEqual({ agencyCode: 'AG1' })
   await vi.waitFor(() => expect(agentDetails()).toEqual(asha))
   writeAgentRecord()
@@ -36,7 +36,7 @@ test('notifications and shared files find the agent who is signed in, and no oth
 
   send.mockResolvedValue({ status: 200, text: '{"agentDetails":null}' })
   enter('AG2')
-  expect([session.get('agentCode'), agentDetails()]).toEqual(['AG2', nothing])
+  expect([kept.get('agentCode'), agentDetails()]).toEqual(['AG2', nothing])
 })
 
 test.each([

@@ -1,22 +1,21 @@
 import { financialYearsAt } from '#core/formats/dates'
 import { request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
-import { local } from '#platform/local'
-import { session } from '#platform/session'
+import { kept } from './kept'
 import { UserInfoFactory } from './UserInfoFactory'
 
 /** Keeps what other packages want to know of the agent, and the last and the current financial year. */
 export function writeAgentRecord(): void {
   const agentCode = UserInfoFactory.getUserCode()
-  const isNew = session.get('agentCode') !== agentCode
-  session.set('agentCode', agentCode)
-  session.set('agencyCode', agentCode)
-  session.set('userType', AGENT_USER_TYPE)
-  session.setRecord('clubDetails', { agentName: session.get('profileUserName'), agentCode })
-  session.setRecord('financialYear', financialYearsAt())
+  const isNew = kept.get('agentCode') !== agentCode
+  kept.set('agentCode', agentCode)
+  kept.set('agencyCode', agentCode)
+  kept.set('userType', AGENT_USER_TYPE)
+  kept.setRecord('clubDetails', { agentName: kept.get('profileUserName'), agentCode })
+  kept.setRecord('financialYear', financialYearsAt())
   if (!isNew) return
   // Those of an agent who was here before must not be sent in this one's name.
-  local.remove('AgentDetails')
+  kept.remove('AgentDetails')
   void fetchAgentDetails()
 }
 
@@ -31,23 +30,23 @@ async function fetchAgentDetails(): Promise<void> {
   const { body } = await request<{ agentDetails: { mobile: string; email: string } | null }>(
     undefined,
     configUrl.branchManager.BRANCH_MANAGER_AGENT_CONTACT,
-    { signedIn: true, ownStatus: true, body: { agencyCode: session.get('agentCode') } },
+    { signedIn: true, ownStatus: true, body: { agencyCode: kept.get('agentCode') } },
   )
   if (!body.agentDetails) return
   const { mobile, email } = body.agentDetails
-  local.setRecord('AgentDetails', { mobileNumber: mobile ?? '', emailId: email ?? '' })
+  kept.setRecord('AgentDetails', { mobileNumber: mobile ?? '', emailId: email ?? '' })
 }
 
 /** As far as they are known by now. */
 export function agentDetails(): AgentDetails {
-  const { mobileNumber = '', emailId = '' } = local.getRecord<Partial<AgentDetails>>('AgentDetails') ?? {}
+  const { mobileNumber = '', emailId = '' } = kept.getRecord('AgentDetails') ?? {}
   return { mobileNumber, emailId }
 }
 
 /** For a share: those that failed to arrive at the sign-in are asked for again. It waits a little, then does without. */
 export async function loadAgentDetails(): Promise<AgentDetails> {
   const tooLong = () => new Promise(done => setTimeout(done, 8000))
-  const isAgent = !!session.get('agentCode')
-  if (isAgent && !local.getRecord('AgentDetails')) await Promise.race([fetchAgentDetails(), tooLong()])
+  const isAgent = !!kept.get('agentCode')
+  if (isAgent && !kept.getRecord('AgentDetails')) await Promise.race([fetchAgentDetails(), tooLong()])
   return agentDetails()
 }

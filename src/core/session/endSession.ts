@@ -2,16 +2,11 @@ import { closeOverlays } from '#core/pages/closeOverlays'
 import { unmask } from '#core/pages/mask'
 import type { Container } from '#framework/Container'
 import { find } from '#framework/find'
-import { session } from '#platform/session'
 import { agentRecords } from './agentRecords'
+import { kept } from './kept'
+import { namesUntil } from './keptRecords'
 import { emptyOstrelGlobal } from './OstrelGlobal'
 import { UserInfoFactory } from './UserInfoFactory'
-
-/** What a session leaves in the tab's memory. The role, the language and the key data stay. */
-const sessionKeys =
-  'fromLogedInUser agentOtpRef activePkg agentIdamId userRoles selectedDisplayValue accessToken bmCode securityInfo userId profileUserName premierServiceTag checkPercentage entitlementstoreData anotherentitlementstoreData PaymentType transactionContext SelectedPlan planText settingsObject previousPage lastAccessTime BookedBusinessYear agentCode clubType clubDetails agencyCode userType activeRoute activeView leftfeedback getForgotMPIN verified userData routeItem financialYear modernPolicySearch usertype employeeDetails length mpinSetUpLater role roles validUsers adminEmpLoginRes isSuperAdmin SelectedType firstLogin leftEntitlements quoteSearch'.split(
-    ' ',
-  )
 
 let life = new AbortController()
 
@@ -26,7 +21,7 @@ export function endSession({ signedOut = false } = {}): void {
   const wasSignedIn = !!UserInfoFactory.getWebToken()
   // A field under the cursor reports a change as it goes: what that keeps has to be the agent's still.
   if (wasSignedIn) find<Container>('main')?.removeAll()
-  session.remove(...sessionKeys)
+  kept.remove(...namesUntil('visitEnds'))
   UserInfoFactory.value = ''
   // Before the sign-in is complete, the page shows nothing of an agent.
   if (!wasSignedIn) return

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { session } from '#platform/session'
+import { kept } from './kept'
 
 let status: unknown
 const send = vi.fn(async (_request: unknown) =>
@@ -14,7 +14,7 @@ const press = async (name: string) => {
 const question = 'Session is going to timeout. Do you want to continue?'
 const expired = 'Your session has expired, please login again.'
 
-const left = () => [session.get('securityInfo'), location.hash]
+const left = () => [kept.get('securityInfo'), location.hash]
 
 let restartTimer: () => void
 let captureActivity: () => void
@@ -25,7 +25,7 @@ beforeEach(async () => {
   vi.resetModules()
   document.body.replaceChildren()
   location.hash = 'zoz/quote'
-  session.set('securityInfo', 'token')
+  kept.set('securityInfo', 'token')
   send.mockClear()
   status = true
   // Each test begins as the page does, with a timer that has never run.
@@ -120,7 +120,7 @@ test('a question that a session leaves behind does not throw out who signs in ne
   await minutes(3)
   expect(boxes()).toEqual([question])
   endSession()
-  session.set('securityInfo', 'next')
+  kept.set('securityInfo', 'next')
   await minutes(2)
-  expect([boxes(), session.get('securityInfo')]).toEqual([[], 'next'])
+  expect([boxes(), kept.get('securityInfo')]).toEqual([[], 'next'])
 })

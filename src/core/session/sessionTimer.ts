@@ -1,9 +1,9 @@
 import { locale } from '#core/texts/locale'
-import { session } from '#platform/session'
 import { askToGoOn } from './askToGoOn'
 import { checkToken } from './checkToken'
 import { sessionSignal } from './endSession'
 import { expireSession } from './expireSession'
+import { kept } from './kept'
 import { SessionMonitor } from './SessionMonitor'
 
 /**
@@ -35,7 +35,7 @@ let timer: ReturnType<typeof setTimeout> | undefined
 export function restartTimer(): void {
   killTimer()
   confirmedAt ??= Date.now()
-  if (Date.now() - confirmedAt >= confirmationLasts && session.get('securityInfo')) checkSession()
+  if (Date.now() - confirmedAt >= confirmationLasts && kept.get('securityInfo')) checkSession()
 }
 
 export const killTimer = (): void => clearTimeout(timer)

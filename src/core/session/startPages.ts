@@ -1,6 +1,6 @@
 import { isPhoneApp } from '#platform/phone'
-import { session } from '#platform/session'
 import { currentApp } from './currentApp'
+import { kept } from './kept'
 import { UserInfoFactory } from './UserInfoFactory'
 
 /** The first page after a sign-in, by whose it is. */
@@ -46,21 +46,21 @@ const ownRoles = () => roles[currentApp.name] ?? roles.Varnel
 
 /** As whom somebody signs in who doesn't say so: as the last one in this tab. */
 export function signInRole(): string {
-  const last = session.get('userRole')
+  const last = kept.get('userRole')
   return last in ownRoles() ? last : currentApp.startRole
 }
 
 /** The address of the application that somebody belongs to who has no business in this one. */
 export function homeElsewhere(): string | undefined {
-  const home = session.get('fromLogedInUser')
-  const mayEnter = session.getRecord<{ appValue: string }[]>('appList') ?? []
+  const home = kept.get('fromLogedInUser')
+  const mayEnter = kept.getRecord('appList') ?? []
   const belongsHere =
-    session.get('userRole') in ownRoles() || mayEnter.some(({ appValue }) => appValue === currentApp.name)
+    kept.get('userRole') in ownRoles() || mayEnter.some(({ appValue }) => appValue === currentApp.name)
   return UserInfoFactory.getWebToken() && !belongsHere && home !== location.pathname ? home : undefined
 }
 
 /** Where whoever is signed in begins. A start at the plain address, a wrong one and another role's lead there. */
 export function startPage(): StartPage {
-  if (session.get('firstLogin') === 'N') return startPages.verification
-  return ownRoles()[session.get('userRole')] ?? Object.values(ownRoles())[0]
+  if (kept.get('firstLogin') === 'N') return startPages.verification
+  return ownRoles()[kept.get('userRole')] ?? Object.values(ownRoles())[0]
 }

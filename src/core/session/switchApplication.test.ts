@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { http } from '#framework/http'
-import { session } from '#platform/session'
+import { kept } from './kept'
 import { setEntitlementsOnWidgetClick, switchApplication } from './switchApplication'
 
 const own = [{ featuredId: 'own', enabled: true }]
@@ -25,8 +25,8 @@ beforeEach(() => {
   document.body.replaceChildren()
   sessionStorage.clear()
   send.mockClear()
-  session.set('userRole', 'Agent')
-  session.setRecord('entitlementstoreData', own)
+  kept.set('userRole', 'Agent')
+  kept.setRecord('entitlementstoreData', own)
   vi.stubGlobal('location', { href: 'https://qev.example/Varnel/', origin: 'https://qev.example', hash: '' })
 })
 
@@ -62,7 +62,7 @@ test.each([
   await press(choice)
   expect(await switched).toBe(gone)
   expect(location.href).toBe(address)
-  expect(session.getRecord('entitlementstoreData')).toEqual(list)
+  expect(kept.getRecord('entitlementstoreData')).toEqual(list)
 })
 
 test('the question names the application; a page of another role opens with its features added', async () => {
@@ -71,6 +71,6 @@ test('the question names the application; a page of another role opens with its 
   await vi.waitFor(() => expect(boxes()).toEqual(['Are you sure you want to switch to CUSTOMER PORTAL']))
   await setEntitlementsOnWidgetClick('CLASS_1_OFFICER', 'Help')
   expect(send.mock.lastCall?.[0].body).toEqual({ app: 'Varnel', userRole: 'CLASS_1_OFFICER' })
-  expect(session.getRecord('entitlementstoreData')).toEqual([...own, ...others])
+  expect(kept.getRecord('entitlementstoreData')).toEqual([...own, ...others])
   expect(location.hash).toBe('Help')
 })

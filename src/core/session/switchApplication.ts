@@ -8,9 +8,9 @@ import { words } from '#core/texts/words'
 import { alert, ask } from '#framework/MessageBox'
 import { router } from '#framework/router'
 import { isPhoneApp } from '#platform/phone'
-import { session } from '#platform/session'
 import { currentApp } from './currentApp'
 import { type EntitlementEntry, EntitlementsUtil } from './EntitlementsUtil'
+import { kept } from './kept'
 import { startPages } from './startPages'
 
 const here = locale.getConfigs({
@@ -34,11 +34,7 @@ const startRoutes: Record<string, string> = { Pelvo: startPages.customers, Varne
 
 /** The applications between which the user can change. An application of the phone can't open another one. */
 export const applications = (): { appName: string; appValue: string }[] =>
-  isPhoneApp()
-    ? []
-    : (session.getRecord<{ appName: string; appValue: string }[]>('appList') ?? []).filter(
-        ({ appValue }) => startRoutes[appValue],
-      )
+  isPhoneApp() ? [] : (kept.getRecord('appList') ?? []).filter(({ appValue }) => startRoutes[appValue])
 
 /**
  * Takes the user to another application of the suite, once the services have agreed and the user has too. False
@@ -50,7 +46,7 @@ export async function switchApplication(app: string, name: string): Promise<bool
     return false
   }
   const list = await askForEntitlements(configUrl.common.QEV_VALIDATE_ROLE, { app }, here.FAILURE)
-  if (!list || !session.get('userRole')) return false
+  if (!list || !kept.get('userRole')) return false
   const answer = await ask({
     title: text.LOGOUTTITLE,
     text: text.SWITCHROLE_ALERT.replace('{0}', name.toUpperCase()),

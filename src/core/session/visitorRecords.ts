@@ -1,26 +1,19 @@
 import { router } from '#framework/router'
-import { session } from '#platform/session'
+import { kept } from './kept'
+import { keptNames, rowOf } from './keptRecords'
 
 /**
- * What a visitor has typed or been sent on the way to an account or to a new password, by the routes that go on with
- * it. There it outlives a reload: phones drop a page whose user looks for the one-time password. Any other route drops
- * it, so that nobody finds it who comes later.
+ * Drops what a visitor has typed or been sent at any route that doesn't go on with it, so that nobody finds it who comes
+ * later. The areas that keep it may not be loaded then.
  */
-const routesOf = {
-  typedUserId: /^(M|EMP)?Login$/,
-  typedSignUp: /^((GoTOM)?Register|RegisterVerification)$/,
-  openedLink: /^\w+\/verfiyEmailLink\//,
-  otpData: /^(ForgotPwdMessage|[Rr]esetPassword)$/,
-  otpSentMsg: /^[Rr]esetPassword$/,
-  forgotUserIdMsg: /^ForgotUserIdMessage$/,
-}
-
-/** Looks after these records from now on. The areas that keep them may not be loaded when somebody else comes. */
 export function watchVisitorRecords(): void {
   dropOthers()
   addEventListener('hashchange', dropOthers)
 }
 
 function dropOthers(): void {
-  for (const [name, routes] of Object.entries(routesOf)) if (!routes.test(router.hash)) session.remove(name)
+  for (const name of keptNames) {
+    const { until } = rowOf(name)
+    if (until instanceof RegExp && !until.test(router.hash)) kept.remove(name)
+  }
 }

@@ -1,4 +1,4 @@
-import { session } from '#platform/session'
+import { kept } from '#core/session/kept'
 
 export type LanguageId = 'IN_En' | 'IN_Hi'
 
@@ -27,9 +27,9 @@ export const locale = {
   getLocale(): LanguageId | undefined {
     if (!locale.localeObj) {
       // A browser that keeps nothing has forgotten what the page was chosen by.
-      if (!session.get(languageKey))
-        session.set(languageKey, import.meta.env.LANGUAGE ?? locale.getDefaultCountry())
-      locale.localeObj = locale.createLocaleObj(session.get(languageKey))
+      if (!kept.get(languageKey))
+        kept.set(languageKey, import.meta.env.LANGUAGE ?? locale.getDefaultCountry())
+      locale.localeObj = locale.createLocaleObj(kept.get(languageKey))
     }
     return locale.localeObj
   },

@@ -4,12 +4,12 @@ import { channelHeader } from '#core/services/ChannelDescriptor'
 import { jsonHeader } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { currentApp } from '#core/session/currentApp'
+import { kept } from '#core/session/kept'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { locale } from '#core/texts/locale'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { isPhoneApp } from '#platform/phone'
-import { session } from '#platform/session'
 import { LoginLocale } from './LoginLocale'
 import {
   type Entry,
@@ -42,7 +42,7 @@ const refusals: Record<string, Outcome> = {
 
 /** The password was right: keeps who signs in, and asks for the one-time password. */
 function enter(reply: Partial<LoginReply>, { userId }: Entry): Outcome | undefined {
-  session.set('userRole', 'Agent')
+  kept.set('userRole', 'Agent')
   const code = resultOf(reply)?.resultCode
   if (Number(reply.status) === 406) return { text: text.UNAUTHORISED, focus: 'userId' }
   if (Number(reply.status) !== 200) return { text: resultText(code) }
@@ -51,9 +51,9 @@ function enter(reply: Partial<LoginReply>, { userId }: Entry): Outcome | undefin
   if (currentApp.name === 'Morrant' && reply.roles?.length && !reply.roles.includes('AGENT'))
     return { text: text.AGENTS_ONLY }
 
-  if (!isPhoneApp()) session.set('fromLogedInUser', location.pathname)
+  if (!isPhoneApp()) kept.set('fromLogedInUser', location.pathname)
   signIn.storeEntitlements(reply.data, 'Varnel')
-  session.set('isNRI', reply.isNRI)
+  kept.set('isNRI', reply.isNRI)
 
   if (code) return refusals[code] ?? { text: resultText(code) }
   if (reply.validationStatus === 'N') return { text: text.VALIDATION_PENDING }
@@ -61,10 +61,10 @@ function enter(reply: Partial<LoginReply>, { userId }: Entry): Outcome | undefin
   if (!reply.otpReference || !reply.idamId) return { text: text.ID_LOGIN_GENERIC_TEXT }
 
   signIn.storeAppList(reply.appList)
-  session.set('agentOtpRef', reply.otpReference)
-  session.set('agentIdamId', reply.idamId)
-  session.set('profileUserName', reply.name)
-  session.set('userId', userId)
+  kept.set('agentOtpRef', reply.otpReference)
+  kept.set('agentIdamId', reply.idamId)
+  kept.set('profileUserName', reply.name)
+  kept.set('userId', userId)
   router.redirectTo('Otp')
 }
 
@@ -90,7 +90,7 @@ export class AgentLoginView extends SignInForm {
   }
 
   override signIn(): Promise<void> {
-    session.set('selectedDisplayValue', 'Agent')
+    kept.set('selectedDisplayValue', 'Agent')
     return super.signIn()
   }
 }

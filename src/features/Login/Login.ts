@@ -1,5 +1,6 @@
 import { fetchCode } from '#core/pages/fetchCode'
 import { currentApp } from '#core/session/currentApp'
+import { kept } from '#core/session/kept'
 import { OstrelGlobal } from '#core/session/OstrelGlobal'
 import { signInRole } from '#core/session/startPages'
 import { locale } from '#core/texts/locale'
@@ -9,7 +10,6 @@ import { type Content, html, markup } from '#framework/markup'
 import { widget } from '#framework/widget'
 import { isDesktop } from '#platform/device'
 import { isPhoneApp } from '#platform/phone'
-import { session } from '#platform/session'
 import { zv_label } from '#widgets/content/label'
 import { Container, zv_container } from '#widgets/layout/containers'
 import { agentloginview } from './AgentLoginView'
@@ -62,7 +62,7 @@ export class Login extends Container {
     // On a phone the agents' portal is for agents alone: there is no role to choose.
     const hasRoles = isDesktop() || currentApp.name !== 'Varnel'
     this.onDropdown(hasRoles ? signInRole() : currentApp.startRole)
-    session.remove('productPlanNumber')
+    kept.remove('productPlanNumber')
     if (showFeedbackContainer)
       import('./signInHelp').then(({ signInHelp }) => this.support.replaceWith(signInHelp())).catch(() => {})
     if (hasRoles) import('./roles/offerRoles').then(({ offerRoles }) => offerRoles(this)).catch(() => {})
@@ -81,7 +81,7 @@ export class Login extends Container {
   private show(role: string, { form, links, support }: Role): void {
     currentApp.globals.combovalue = role
     OstrelGlobal.selectedUserRole = role
-    session.set('userRole', role)
+    kept.set('userRole', role)
     const typed = valuesOf(this.roleBasedContainer)
     this.roleBasedContainer.removeAll()
     this.roleBasedContainer.add(form())

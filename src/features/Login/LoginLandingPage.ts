@@ -1,3 +1,4 @@
+import { kept } from '#core/session/kept'
 import { words } from '#core/texts/words'
 import './Login.css'
 import back from '@material-design-icons/svg/filled/arrow_back.svg?raw'
@@ -11,7 +12,6 @@ import { find } from '#framework/find'
 import { html } from '#framework/markup'
 import { widget } from '#framework/widget'
 import { isPhoneApp } from '#platform/phone'
-import { session } from '#platform/session'
 import { zv_button } from '#widgets/content/button'
 import { zv_label } from '#widgets/content/label'
 import { Container, zv_container } from '#widgets/layout/containers'
@@ -55,7 +55,7 @@ export class LoginLandingPage extends Container {
 
   onTapBack(): void {
     history.back()
-    session.set('ForgotMPIN', 'false')
+    kept.set('ForgotMPIN', 'false')
   }
 }
 

@@ -5,11 +5,11 @@ import { plainHeaders, type Reply, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { logsecurityinfo } from '#core/services/logsecurityinfo'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
+import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
 import { alert } from '#framework/MessageBox'
 import { html } from '#framework/markup'
 import { router } from '#framework/router'
-import { session } from '#platform/session'
 import { zv_button } from '#widgets/content/button'
 import { zv_checkbox } from '#widgets/fields/choice'
 import { zv_password } from '#widgets/fields/password'
@@ -83,8 +83,8 @@ export abstract class SignInForm extends ServiceForm {
     maxLength: 50,
     autocomplete: 'username',
     // The page loads anew for another language.
-    value: session.get('typedUserId'),
-    onChange: userId => session.set('typedUserId', userId),
+    value: kept.get('typedUserId'),
+    onChange: userId => kept.set('typedUserId', userId),
   })
   password = zv_password({ name: 'password', label: text.ID_Login_Label_PWD, required: true, maxLength: 16 })
   // Two decoys: a person sees neither and leaves them as they are.
@@ -133,7 +133,7 @@ export abstract class SignInForm extends ServiceForm {
 
     way.ahead?.()
     const entry = {
-      userRole: String(values.userRole ?? session.get('userRole')),
+      userRole: String(values.userRole ?? kept.get('userRole')),
       userId,
       password,
       dob: dobFormatToServer(values.dob) ?? '',
@@ -176,7 +176,7 @@ export abstract class SignInForm extends ServiceForm {
   private reportBots(): void {
     const seconds = diff_in_secs(startLoginDate, Date.now())
     const report = (what: string) =>
-      logsecurityinfo(`${what} : BOT  PREVENTION`, this.userId.value, session.get('userRole'))
+      logsecurityinfo(`${what} : BOT  PREVENTION`, this.userId.value, kept.get('userRole'))
     if (this.appName.value || this.validFlag.value) report('HIDDEN FIELD')
     else if (seconds < REMOTE_ACCESS_TIME_IN_SEC) report('TIMER')
   }

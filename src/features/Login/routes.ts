@@ -1,8 +1,8 @@
 import { withScreen } from '#core/pages/pages'
+import { kept } from '#core/session/kept'
 import { withoutSession, withSession } from '#core/session/withSession'
 import { locale } from '#core/texts/locale'
 import { type Route, router } from '#framework/router'
-import { session } from '#platform/session'
 import { showInShell, showNewShell } from './LoginLandingPage'
 import { LoginLocale } from './LoginLocale'
 
@@ -31,7 +31,7 @@ export const routes: Route[] = [
 ]
 
 function onOtp(): void {
-  const mayEnterOtp = session.get('agentIdamId') && ['Agent', 'Agent1'].includes(session.get('userRole'))
+  const mayEnterOtp = kept.get('agentIdamId') && ['Agent', 'Agent1'].includes(kept.get('userRole'))
   if (!mayEnterOtp) return router.redirectTo('Login')
   withScreen(
     () => import('./otp/Otp'),
@@ -44,7 +44,7 @@ function onOtp(): void {
 }
 
 function onMPINLogin(): void {
-  session.set('ForgotMPIN', false)
+  kept.set('ForgotMPIN', false)
   withScreen(
     () => import('./mpin/MpinLogin'),
     ({ mpinlogin }) => showInShell(mpinlogin, 'MPIN Login'),
@@ -52,6 +52,6 @@ function onMPINLogin(): void {
 }
 
 function returnFromMpin(forgotten: boolean): void {
-  session.set('ForgotMPIN', forgotten)
+  kept.set('ForgotMPIN', forgotten)
   showNewShell()
 }

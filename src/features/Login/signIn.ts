@@ -3,10 +3,10 @@ import { configUrl } from '#core/services/config'
 import { rowsOf } from '#core/services/rowsOf'
 import { currentApp } from '#core/session/currentApp'
 import { type EntitlementEntry, EntitlementsUtil } from '#core/session/EntitlementsUtil'
+import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
 import { html } from '#framework/markup'
 import { isPhoneApp } from '#platform/phone'
-import { session } from '#platform/session'
 import { LoginLocale } from './LoginLocale'
 import type { Result } from './shared/results'
 
@@ -34,7 +34,7 @@ export function storeEntitlements(data: UserReply['data'] | undefined, applicati
 
 export function storeAppList(appList: UserReply['appList'] | undefined): void {
   const applications = rowsOf(appList)
-  if (applications.length) session.setRecord('appList', applications)
+  if (applications.length) kept.setRecord('appList', applications)
 }
 
 /** The page that the links in the services' e-mails open. */

@@ -1,11 +1,11 @@
 import { jsonHeader } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { agentRecords } from '#core/session/agentRecords'
+import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
 import type { Content } from '#framework/markup'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
-import { local } from '#platform/local'
 import { zv_tabpanel } from '#widgets/layout/tabs'
 import { type DashboardCommon, FeedList } from './FeedList'
 import { picture } from './feedRow'
@@ -25,7 +25,7 @@ export class GreetingsList extends FeedList {
   }
   template = (card: DashboardCommon): Content => picture(card.contentFile, card.title)
   override onItemTap = ({ contentFile }: DashboardCommon): void => {
-    local.setRecord('GreetingUrl', { greetingUrl: contentFile })
+    kept.setRecord('GreetingUrl', { greetingUrl: contentFile })
     router.redirectTo('MarketingPosters/greetingsForm')
   }
 }
@@ -57,7 +57,7 @@ export class GreetingsLanding extends MarketingScreen {
       occasions.findIndex(each => each.type === type),
     )
     const { name, plans } = occasions[active]
-    local.setRecord('GreetingName', { greetingName: name })
+    kept.setRecord('GreetingName', { greetingName: name })
     this.greetingsmenu.set({ active })
     this.cards.filter(card => !!card.plans?.toLowerCase().startsWith(plans))
   }

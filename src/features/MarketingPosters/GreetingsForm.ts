@@ -4,14 +4,13 @@ import { validateForm } from '#core/forms/validateForm'
 import { share } from '#core/services/share'
 import { agentDetails, loadAgentDetails } from '#core/session/agentDetails'
 import { agentRecords } from '#core/session/agentRecords'
+import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
 import { html } from '#framework/markup'
 import { widget } from '#framework/widget'
 import { osName } from '#platform/device'
-import { local } from '#platform/local'
 import { isPhoneApp } from '#platform/phone'
 import { safeAddress } from '#platform/safeAddress'
-import { session } from '#platform/session'
 import { zv_button } from '#widgets/content/button'
 import { zv_label } from '#widgets/content/label'
 import { zv_number } from '#widgets/fields/number'
@@ -47,8 +46,8 @@ const rules: Model = {
 
 /** The agent writes what goes with a card, sees both together, and sends them. */
 export class GreetingsForm extends MarketingScreen {
-  occasion = local.getRecord<{ greetingName: string }>('GreetingName')?.greetingName
-  greetingUrl = local.getRecord<{ greetingUrl: string }>('GreetingUrl')?.greetingUrl
+  occasion = kept.getRecord('GreetingName')?.greetingName
+  greetingUrl = kept.getRecord('GreetingUrl')?.greetingUrl
   /** What the customer will read, paragraph by paragraph. */
   greeting: string[] = []
 
@@ -92,7 +91,7 @@ export class GreetingsForm extends MarketingScreen {
         placeholder: text.GREETINGS_TEXTAREA_EMPTYTXT,
         value: occasions.find(({ name }) => name === this.occasion)?.message ?? '',
       }),
-      zv_text({ name: 'agentname', label: text.AGENT_NAME, value: session.get('profileUserName') }),
+      zv_text({ name: 'agentname', label: text.AGENT_NAME, value: kept.get('profileUserName') }),
       this.agentnumber,
       this.agentemailid,
       zv_dock({ items: [this.previewButton, this.shareButton] }),

@@ -2,11 +2,11 @@ import pdf from '@material-design-icons/svg/filled/picture_as_pdf.svg?raw'
 import { cleanMarkup } from '#core/content/cleanMarkup'
 import { isInPageLanguage } from '#core/content/contentFeed'
 import { configUrl } from '#core/services/config'
+import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
 import { html, markup } from '#framework/markup'
 import { toast } from '#framework/toast'
 import { widget } from '#framework/widget'
-import { local } from '#platform/local'
 import { openExternal } from '#platform/openExternal'
 import { zv_button } from '#widgets/content/button'
 import { zv_label } from '#widgets/content/label'
@@ -44,7 +44,7 @@ const grievances = widget(
       const latestFirst = items.reverse()
       const ofKind = (kind: string) => latestFirst.filter(({ headline }) => headline === kind)
       // The buttons have their files even where the next visit can't fetch the list.
-      local.setRecord('FILES_DATA', ofKind('Files'))
+      kept.setRecord('FILES_DATA', ofKind('Files'))
       return ofKind('Grievance').filter(isInPageLanguage)
     }
   },
@@ -79,7 +79,7 @@ export class GrievanceRedressal extends MarketingScreen {
 }
 
 function openFile(name: string, isWanted = (_file: DashboardCommon) => true): void {
-  const files = local.getRecord<DashboardCommon[]>('FILES_DATA')
+  const files = kept.getRecord('FILES_DATA') as DashboardCommon[] | undefined
   const file = Array.isArray(files)
     ? files.find(file => String(file?.title).replace(/\s/g, '').toLowerCase() === name && isWanted(file))
     : undefined

@@ -1,6 +1,6 @@
 import { goBack } from '#core/pages/goBack'
+import { kept } from '#core/session/kept'
 import { router } from '#framework/router'
-import { session } from '#platform/session'
 import { Container, zv_container } from '#widgets/layout/containers'
 import { moderngenericheader } from '#widgets/layout/moderngenericheader'
 import './MarketingScreen.css'
@@ -22,7 +22,7 @@ export class MarketingScreen extends Container {
   hasVuzaStart = false
 
   onTapBack(): void {
-    const isVuzaAgent = session.get('userType') === 'VuzaAgent'
+    const isVuzaAgent = kept.get('userType') === 'VuzaAgent'
     if (this.hasVuzaStart && isVuzaAgent) router.redirectTo('ZiviveAgentLanding')
     else goBack()
   }

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { kept } from '#core/session/kept'
 import type { Shared } from '#platform/phone'
-import { session } from '#platform/session'
 import { shareItem } from './share'
 
 const iPhone = 'Mozilla/5.0 (iPhone; CPU iPhone OS 17_0 like Mac OS X) Mobile/15E148'
@@ -11,7 +11,7 @@ let shared: Shared[]
 beforeEach(() => {
   shared = []
   window.phoneBridge = { share: async content => void shared.push(content) }
-  session.set('profileUserName', 'Asha')
+  kept.set('profileUserName', 'Asha')
   localStorage.setItem('AgentDetails', '{"mobileNumber":919840012340,"emailId":"a@qev.example"}')
 })
 afterEach(() => vi.restoreAllMocks())

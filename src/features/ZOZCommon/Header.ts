@@ -2,12 +2,12 @@ import back from '@material-design-icons/svg/filled/arrow_back.svg?raw'
 import home from '@material-design-icons/svg/filled/home.svg?raw'
 import power from '@material-design-icons/svg/filled/power_settings_new.svg?raw'
 import { currentApp } from '#core/session/currentApp'
+import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
 import { ask } from '#framework/MessageBox'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
-import { session } from '#platform/session'
 import { zv_button } from '#widgets/content/button'
 import { TitleBar, zv_titlebar } from '#widgets/layout/titlebar'
 import { qnicommonLocale } from './qnicommonLocale'
@@ -75,7 +75,7 @@ async function mayLeave(): Promise<boolean> {
   const buttons = { cancel: text.CANCEL_TEXT, ok: text.OK }
   const leaves = (await ask({ title: text.CONFIRM, text: text.EXIT_MESSAGE, buttons })) === 'ok'
   // The plan that a catalogue handed over was meant for this quote.
-  if (leaves) session.remove('productPlanNumber')
+  if (leaves) kept.remove('productPlanNumber')
   return leaves
 }
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
+import { kept } from '#core/session/kept'
 import { http } from '#framework/http'
-import { session } from '#platform/session'
 import { callQuoteService } from './quoteService'
 
 test.each([
@@ -13,7 +13,7 @@ test.each([
   [500, '{}', false],
   [0, '', false],
 ])('whether the HTTP status %i with "%s" is an answer: %s', async (status, text, ok) => {
-  session.set('securityInfo', 'token')
+  kept.set('securityInfo', 'token')
   http.send = async ({ address }) =>
     address === 'service' ? { status, text } : { status: 200, text: '{"status":true}' }
   expect((await callQuoteService(undefined, 'service')).ok).toBe(ok)

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
+import { kept } from '#core/session/kept'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
-import { session } from '#platform/session'
 import { zv_container } from '#widgets/layout/containers'
 import { QuoteScreen } from './QuoteScreen'
 import { quoteRoute } from './quoteService'
@@ -57,7 +57,7 @@ const begin = (quoteNumber: string) => {
 
 beforeEach(() => {
   loads.length = 0
-  session.set('securityInfo', 'token')
+  kept.set('securityInfo', 'token')
   document.body.replaceChildren(zv_container({ itemId: 'main' }))
   begin('ZOZ1')
 })

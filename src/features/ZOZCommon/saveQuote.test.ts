@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
+import { kept } from '#core/session/kept'
 import { http } from '#framework/http'
-import { session } from '#platform/session'
 import { takePlan } from './products/choice'
 import { type QniQuote, type QuoteReq, records } from './records'
 import { finishSaving, lastIsSaved, saveQuote } from './saveQuote'
@@ -20,7 +20,7 @@ const isTold = () => !!document.querySelector('dialog')
 beforeEach(() => {
   document.body.replaceChildren()
   sent.length = 0
-  session.set('securityInfo', 'token')
+  kept.set('securityInfo', 'token')
   records.QNIQUOTE = { userInfo: { quoteNumber: 'ZOZ1' } } as QniQuote
   records.QUOTEREQ = { productCode: '614', sumAssured: 700_000 } as QuoteReq
   http.send = ({ body }) =>

@@ -2,11 +2,11 @@ import back from '@material-design-icons/svg/filled/arrow_back.svg?raw'
 import costRatio from '@material-design-icons/svg/filled/calculate.svg?raw'
 import summary from '@material-design-icons/svg/filled/show_chart.svg?raw'
 import { EntitlementsUtil } from '#core/session/EntitlementsUtil'
+import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
-import { session } from '#platform/session'
 import { zv_button } from '#widgets/content/button'
 import { Container } from '#widgets/layout/containers'
 import { zv_carousel } from '#widgets/layout/panels'
@@ -51,7 +51,7 @@ export class Dashboard extends Container {
     super.connectedCallback()
     const entitled = widgets.filter(({ featureId }) => EntitlementsUtil.isEnabled(featureId))
     showWidgets(this.dashboard_container, entitled, this.activeItemObject)
-    session.set('dashboard', 'agentdashboard')
+    kept.set('dashboard', 'agentdashboard')
     loadPreferences(this)
   }
 

@@ -1,9 +1,9 @@
 import { formatDateWithSlash } from '#core/formats/dates'
 import { jsonHeader } from '#core/services/call'
 import { configUrl } from '#core/services/config'
+import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
 import { widget } from '#framework/widget'
-import { session } from '#platform/session'
 import { getFinancialYears } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { amount, capital, phoneLink, planTypeName, state, whole } from './formats'
@@ -32,7 +32,7 @@ export class PortfolioDetails extends ListScreen<PortfolioPolicy> {
       back: 'agent/dashboard/1',
       codeCaption: codeCaptions.user,
       address: year => configUrl.varnel.AGENT_PORTFOLIO_DETAILS + year,
-      headers: () => ({ ...jsonHeader, userType: session.get('userType') }),
+      headers: () => ({ ...jsonHeader, userType: kept.get('userType') }),
       root: 'portfolioDetails',
       sort: [
         row => whole(row.sumAssured),

@@ -1,10 +1,10 @@
 import back from '@material-design-icons/svg/filled/arrow_back.svg?raw'
+import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
 import { alert } from '#framework/MessageBox'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
-import { session } from '#platform/session'
 import { zv_button } from '#widgets/content/button'
 import { Container } from '#widgets/layout/containers'
 import { zv_carousel } from '#widgets/layout/panels'
@@ -33,7 +33,7 @@ export class ZiviVeAgentDashboard extends Container {
   override connectedCallback(): void {
     super.connectedCallback()
     // The ways back from lists and targets lead here again.
-    session.set('dashboard', 'ziviveagentdashboard')
+    kept.set('dashboard', 'ziviveagentdashboard')
     this.fill()
   }
 

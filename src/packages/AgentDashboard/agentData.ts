@@ -1,7 +1,7 @@
 import { financialYearsAt } from '#core/formats/dates'
 import { type Call, jsonHeader, type Reply, request } from '#core/services/call'
+import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
-import { session } from '#platform/session'
 import { agentdashboardlocale } from './agentdashboardlocale'
 
 const text = locale.getConfigs(agentdashboardlocale)
@@ -17,7 +17,7 @@ export type FinancialYearEntry = {
 
 /** The last and the current financial year. */
 export function financialYears(): FinancialYearEntry[] {
-  const years = session.getRecord<FinancialYearEntry[]>('financialYear')
+  const years = kept.getRecord('financialYear')
   const isKnown = (at: number) => typeof years?.[at]?.year === 'string' && years[at].value
   return years && isKnown(0) && isKnown(1) ? years : financialYearsAt()
 }
@@ -30,13 +30,13 @@ export function getFinancialYears(): FinancialYearEntry[] {
 }
 
 export const clubDetails = (): { agentName?: string; agentCode?: string } =>
-  session.getRecord('clubDetails') ?? {}
+  kept.getRecord('clubDetails') ?? {}
 
 /** The headers that name the agent whose figures are wanted. */
 export const agentHeaders = () => ({
   ...jsonHeader,
-  userType: session.get('userType'),
-  userCode: session.get('agencyCode'),
+  userType: kept.get('userType'),
+  userCode: kept.get('agencyCode'),
 })
 
 /** Asks for the agent's figures. An ended session leads to the sign-in, and the caller goes no further. */

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { kept } from '#core/session/kept'
 import type { Component } from '#framework/Component'
 import { http } from '#framework/http'
 import { typesOf } from '#framework/widget'
-import { session } from '#platform/session'
 import { getFinancialYears } from './agentData'
 import { agentdashboard } from './Dashboard'
 import { changePackageView } from './routes'
@@ -13,7 +13,7 @@ const send = vi.spyOn(http, 'send')
 const answer = (body: unknown, status = 200) => send.mockResolvedValue({ status, text: JSON.stringify(body) })
 const pages = () =>
   [...document.querySelectorAll('.dashboardwidget')].map(page => typesOf(page as Component)[0])
-const flags = () => session.getRecord('settingsObject')
+const flags = () => kept.getRecord('settingsObject')
 
 beforeEach(() => {
   sessionStorage.clear()
@@ -50,7 +50,7 @@ test.each([
   [{ resourceList: [{ featuredId: 'portfolio', enabled: true }] }, []],
   [undefined, []],
 ])('entitlements %j give the widgets %j', (entitlements, widgets) => {
-  if (entitlements) session.setRecord('entitlementstoreData', entitlements)
+  if (entitlements) kept.set('entitlementstoreData', JSON.stringify(entitlements))
   document.body.append(agentdashboard())
   expect(pages()).toEqual(widgets)
   expect(document.querySelectorAll('.zv_titlebar button')).toHaveLength(3)
@@ -58,7 +58,7 @@ test.each([
 })
 
 test('the widget in view asks first; the others follow even when its service never answers', async () => {
-  session.setRecord('entitlementstoreData', [
+  kept.setRecord('entitlementstoreData', [
     { featuredId: 'portfolio', enabled: true },
     { featuredId: 'claim_alerts', enabled: true },
   ])
@@ -114,7 +114,7 @@ test('a detail screen takes the place of the carousel, if there is one', () => {
   document.body.append(agentdashboard())
   changePackageView(targetpolicies())
   expect(document.querySelector('.agentdashboard')?.children).toHaveLength(1)
-  expect(session.get('activeView')).toBe('targetpolicies')
+  expect(kept.get('activeView')).toBe('targetpolicies')
 })
 
 test('the years to choose from are those of the session, or follow from the date', () => {
@@ -122,9 +122,9 @@ test('the years to choose from are those of the session, or follow from the date
   const years = () => getFinancialYears().map(({ year, value }) => `${year}: ${value}`)
   const known = ['All: fullyear', 'FY 2019-20: 2019', 'FY 2018-19: 2018']
   expect(years()).toEqual(known)
-  session.setRecord('financialYear', [{ value: '2001' }, { value: '2002' }])
+  kept.set('financialYear', '[{"value":"2001"},{"value":"2002"}]')
   expect(years()).toEqual(known)
-  session.setRecord('financialYear', [
+  kept.setRecord('financialYear', [
     { year: 'last', value: '2001' },
     { year: 'current', value: '2002' },
   ])

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { kept } from '#core/session/kept'
 import { fieldOf } from '#framework/Form'
 import { http, type Request } from '#framework/http'
 import { router } from '#framework/router'
-import { session } from '#platform/session'
 import { performancesummary } from './PerformanceSummary'
 import { planyourcostratio } from './PlanYourCostRatio'
 import { targetsetandmodifiedpolicies } from './TargetSetAndModifiedPolicies'
@@ -20,7 +20,7 @@ const messages = () =>
 const toast = () => document.querySelector('.toast')?.textContent
 
 beforeEach(() => {
-  session.setRecord('financialYear', [
+  kept.setRecord('financialYear', [
     { year: 'FY 2018-19', value: '2018' },
     { year: 'FY 2019-20', value: '2019' },
   ])

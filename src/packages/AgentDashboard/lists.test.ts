@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { kept } from '#core/session/kept'
 import { http, type Request, type Response } from '#framework/http'
-import { session } from '#platform/session'
 import { agentclaimsInformation } from './ClaimsInformation'
 import { commissiongrowthdataview } from './CommissionGrowthDataView'
 import { policypersistencydetails } from './PolicyPersistencyDetails'
@@ -30,13 +30,13 @@ const choose = (value: string) => {
 }
 
 beforeEach(() => {
-  session.setRecord('clubDetails', { agentName: '<b>Asha</b>', agentCode: 'AG1001' })
-  session.setRecord('financialYear', [
+  kept.setRecord('clubDetails', { agentName: '<b>Asha</b>', agentCode: 'AG1001' })
+  kept.setRecord('financialYear', [
     { year: 'FY 2018-19', value: '2018' },
     { year: 'FY 2019-20', value: '2019' },
   ])
-  session.set('userType', 'AGENT')
-  session.set('agencyCode', 'AG1001')
+  kept.set('userType', 'AGENT')
+  kept.set('agencyCode', 'AG1001')
 })
 
 afterEach(() => {

@@ -1,6 +1,6 @@
 import { jsonHeader, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
-import { session } from '#platform/session'
+import { kept } from '#core/session/kept'
 
 /** What the agent wants to see: "N" for a widget or message that is shown, "Y" for one that is hidden. */
 export type PreferenceFlags = Record<string, unknown>
@@ -23,7 +23,7 @@ export async function loadPreferences(
   screen: { signal: AbortSignal },
   mask = false,
 ): Promise<PreferenceFlags | undefined> {
-  const stored = session.getRecord<PreferenceFlags>('settingsObject')
+  const stored = kept.getRecord('settingsObject')
   if (stored) return stored
   const { ok, body } = await request<AgentPreferencesReply>(
     screen,
@@ -35,6 +35,6 @@ export async function loadPreferences(
   const flags = agentPreferences
     ? Object.assign({}, ...groups.map(group => agentPreferences[group]))
     : defaultPreferenceFlags
-  session.setRecord('settingsObject', flags)
+  kept.setRecord('settingsObject', flags)
   return flags
 }

@@ -1,12 +1,12 @@
 import { changeView, stay } from '#core/pages/pages'
 import { hasPage, putIn } from '#core/pages/view'
+import { kept } from '#core/session/kept'
 import { startPages } from '#core/session/startPages'
 import { withSession } from '#core/session/withSession'
 import type { Component } from '#framework/Component'
 import type { Container } from '#framework/Container'
 import { find, findType } from '#framework/find'
 import { typesOf } from '#framework/widget'
-import { session } from '#platform/session'
 import { agentclaimsInformation } from './ClaimsInformation'
 import { commissiongrowthdataview } from './CommissionGrowthDataView'
 import { performancesummary } from './PerformanceSummary'
@@ -42,5 +42,5 @@ export function changePackageView(view: Component): void {
   const dashboard = find<Container>('dashboard_modern') ?? findType<Container>('ziviveagentdashboard')
   if (!dashboard) return hasPage() ? stay() : changeView(view)
   putIn(dashboard, view)
-  session.set('activeView', typesOf(view)[0])
+  kept.set('activeView', typesOf(view)[0])
 }

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { kept } from '#core/session/kept'
 import { http, type Request } from '#framework/http'
 import { router } from '#framework/router'
-import { session } from '#platform/session'
 import { businessperformance } from './Businessperformance'
 import { claimalerts } from './ClaimAlerts'
 import type { DashboardWidget } from './DashboardWidget'
@@ -24,9 +24,9 @@ const values = (widget: Element) => [...widget.querySelectorAll('dd')].map(each 
 const text = (element: Element) => element.textContent?.replace(/[ \n]+/g, ' ').trim()
 
 beforeEach(() => {
-  session.set('securityInfo', 'token')
-  session.set('userType', 'AGENT')
-  session.set('agencyCode', 'AG1001')
+  kept.set('securityInfo', 'token')
+  kept.set('userType', 'AGENT')
+  kept.set('agencyCode', 'AG1001')
 })
 
 afterEach(() => {

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
+import { kept } from '#core/session/kept'
 import { http } from '#framework/http'
-import { session } from '#platform/session'
 import { firstpremium } from './FirstPremium'
 
 test.each([
@@ -9,7 +9,7 @@ test.each([
   [[], undefined],
 ])('of the targets %j stands there %s', async (agentTargetDetails, percent) => {
   // What another agent saw last is kept, too.
-  session.set('agencyCode', String(percent))
+  kept.set('agencyCode', String(percent))
   vi.spyOn(http, 'send').mockResolvedValue({ status: 200, text: JSON.stringify({ agentTargetDetails }) })
   const entry = firstpremium()
   document.body.replaceChildren(entry)

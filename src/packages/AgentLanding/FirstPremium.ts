@@ -3,11 +3,11 @@ import { yearSoFar } from '#core/formats/dates'
 import { jsonHeader, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { recordsOf } from '#core/services/rowsOf'
+import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
 import { Component } from '#framework/Component'
 import { html, render } from '#framework/markup'
 import { widget } from '#framework/widget'
-import { session } from '#platform/session'
 import { agentlandinglocale } from './agentlandinglocale'
 import './FirstPremium.css'
 
@@ -29,7 +29,7 @@ export class FirstPremium extends Component {
   }
 
   private async load() {
-    const agent = session.get('agencyCode')
+    const agent = kept.get('agencyCode')
     const { body } = await request<{ agentTargetDetails: Targets | Targets[] }>(
       this,
       configUrl.varnel.BUSINESS_PERFORMANCE,
@@ -42,7 +42,7 @@ export class FirstPremium extends Component {
   }
 
   override draw(): void {
-    const targets = known.get(session.get('agencyCode'))
+    const targets = known.get(kept.get('agencyCode'))
     const target = Number(targets?.targetPreAmt)
     const reached = Number(targets?.targetAchievedFirstYearPrem)
     if (!(target > 0 && reached >= 0)) {

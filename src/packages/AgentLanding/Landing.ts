@@ -2,13 +2,13 @@ import power from '@material-design-icons/svg/filled/power_settings_new.svg?raw'
 import { formatDateWithSlash } from '#core/formats/dates'
 import { logout } from '#core/header/headerCommands'
 import { writeAgentRecord } from '#core/session/agentDetails'
+import { kept } from '#core/session/kept'
 import { mpinData } from '#core/session/mpinData'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
 import { type Content, html, icon } from '#framework/markup'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
-import { session } from '#platform/session'
 import { zv_button } from '#widgets/content/button'
 import { zv_label } from '#widgets/content/label'
 import { Container, zv_container } from '#widgets/layout/containers'
@@ -49,7 +49,7 @@ export class Landing extends Container {
           cls: 'greeting',
           items: [
             zv_label({
-              text: html`<h2>${text.WELCOME}${session.get('profileUserName')}</h2>${lastAccess()}`,
+              text: html`<h2>${text.WELCOME}${kept.get('profileUserName')}</h2>${lastAccess()}`,
             }),
             applicationSelect().set({ cls: 'nolabel' }),
           ],
@@ -70,7 +70,7 @@ export class Landing extends Container {
     this.classList.add('mainlandingpage')
     writeAgentRecord()
     // A quote that begins here is about any plan, not about the one that was looked up last.
-    session.remove('productPlanNumber')
+    kept.remove('productPlanNumber')
     this.offerMpin()
   }
 
@@ -82,7 +82,7 @@ export class Landing extends Container {
   /** A phone that can keep an MPIN offers to set one, if the services take it, or to disable the one that it has. */
   private async offerMpin() {
     if (!mpinData.available()) return
-    const isKnown = (await mpinData.read())?.mpin && session.get('getForgotMPIN') !== 'true'
+    const isKnown = (await mpinData.read())?.mpin && kept.get('getForgotMPIN') !== 'true'
     if (!isKnown && !MPIN_REGISTER_URL) return
     const [name, route] = isKnown
       ? (['DISABLE_MPIN', 'DisableMPIN'] as const)
@@ -93,7 +93,7 @@ export class Landing extends Container {
 
 const lastAccess = () => {
   // The date begins with its year after a sign-in with a password, and with its day after one with the MPIN.
-  const [date, time] = session.get('lastAccessTime').split(' ')
+  const [date, time] = kept.get('lastAccessTime').split(' ')
   return date && html`<p>${text.LAST_SIGN_IN}${formatDateWithSlash(date)} ${time?.slice(0, 5)}</p>`
 }
 

@@ -1,8 +1,8 @@
 import { loadVarnelPackage } from '#core/pages/pages'
 import { EntitlementsUtil } from '#core/session/EntitlementsUtil'
+import { kept } from '#core/session/kept'
 import { startPages } from '#core/session/startPages'
 import { withSession } from '#core/session/withSession'
-import { session } from '#platform/session'
 
 /**
  * The dashboard's first widgets, in their order: those whose detail screens lead back to them. The agent sees them by
@@ -17,8 +17,8 @@ const widgets = [
 
 /** Shows the dashboard that the agent came from, at a widget. Those before it that are not there don't count. */
 function openDashboard(place = '0'): void {
-  const isVuza = session.get('dashboard') === 'ziviveagentdashboard'
-  const flags = session.getRecord<Record<string, unknown>>('settingsObject')
+  const isVuza = kept.get('dashboard') === 'ziviveagentdashboard'
+  const flags = kept.getRecord('settingsObject')
   const isShown = ({ featureId, reference }: (typeof widgets)[number]) =>
     isVuza ? !flags || flags[reference] === 'N' : EntitlementsUtil.isEnabled(featureId)
   loadVarnelPackage({

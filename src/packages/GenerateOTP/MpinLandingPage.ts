@@ -6,12 +6,12 @@ import { configUrl } from '#core/services/config'
 import { serverError } from '#core/services/offLineAccess'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { currentApp } from '#core/session/currentApp'
+import { kept } from '#core/session/kept'
 import { type MpinData, mpinData } from '#core/session/mpinData'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { locale } from '#core/texts/locale'
 import { widget } from '#framework/widget'
 import { phone } from '#platform/phone'
-import { session } from '#platform/session'
 import { zv_button } from '#widgets/content/button'
 import { zv_label } from '#widgets/content/label'
 import { zv_checkbox } from '#widgets/fields/choice'
@@ -64,7 +64,7 @@ export class MpinLandingPage extends Container {
 
   /** Asks no more in this session. The home page has a button for it. */
   later(): void {
-    session.set('mpinSetUpLater', true)
+    kept.set('mpinSetUpLater', true)
     goToStart()
   }
 
@@ -100,7 +100,7 @@ export class MpinLandingPage extends Container {
       rememberme: this.rememberme.value,
       userRole: 'Agent',
     })
-    session.remove('getForgotMPIN')
+    kept.remove('getForgotMPIN')
     goToStart()
   }
 }

@@ -3,12 +3,12 @@ import openInNew from '@material-design-icons/svg/filled/open_in_new.svg?raw'
 import { cleanMarkup } from '#core/content/cleanMarkup'
 import { showPlanPage } from '#core/content/planCatalogue'
 import { configUrl } from '#core/services/config'
+import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
 import { showBusy } from '#framework/busy'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { openExternal } from '#platform/openExternal'
-import { session } from '#platform/session'
 import { zv_button } from '#widgets/content/button'
 import { failure } from '#widgets/content/failure'
 import { zv_label } from '#widgets/content/label'
@@ -34,7 +34,7 @@ const buyPages: Record<string, string | undefined> = {
 
 /** The page that describes a plan, and the ways to quote and to buy it. */
 export class ProductPlanDetails extends CatalogueScreen {
-  planNumber = session.get('productPlanNumber')
+  planNumber = kept.get('productPlanNumber')
   isQuoted = !withoutCalculator.includes(this.planNumber)
 
   conDynamicHtml = zv_label({ cls: 'prose qev-productplancontent' })
@@ -55,9 +55,9 @@ export class ProductPlanDetails extends CatalogueScreen {
 
   constructor() {
     super()
-    this.qnititlebar.set({ title: session.get('planText').replaceAll('_', ' ') })
+    this.qnititlebar.set({ title: kept.get('planText').replaceAll('_', ' ') })
     this.centerRegion.add(this.conDynamicHtml, zv_dock({ items: [this.buyPlan, this.premiumCalBtn] }))
-    this.loadURL(session.get('SelectedPlan'))
+    this.loadURL(kept.get('SelectedPlan'))
   }
 
   private async loadURL(address: string) {
@@ -78,7 +78,7 @@ export class ProductPlanDetails extends CatalogueScreen {
 
 /** The quote's list of plans finds the number of this one in the session. */
 function onClickZOZ(): void {
-  session.set('previousPage', 'products')
+  kept.set('previousPage', 'products')
   router.redirectTo('zoz/basicinfo')
 }
 

@@ -4,6 +4,7 @@ import { loadFeed } from '#core/content/contentFeed'
 import { showCatalogue } from '#core/content/planCatalogue'
 import { goToStart } from '#core/pages/goBack'
 import { configUrl } from '#core/services/config'
+import { kept } from '#core/session/kept'
 import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
 import { showBusy } from '#framework/busy'
@@ -11,7 +12,6 @@ import { type Content, html, icon } from '#framework/markup'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { safeAddress } from '#platform/safeAddress'
-import { session } from '#platform/session'
 import { failure } from '#widgets/content/failure'
 import { zv_dataview } from '#widgets/content/lists'
 import { zv_container } from '#widgets/layout/containers'
@@ -67,7 +67,7 @@ export class ProductsLandingPage extends CatalogueScreen {
     this.qnititlebar.set({ title: text.ID_DASHBOARD_LEFTMENU_KNOWYOURPRODUCTS })
     this.centerRegion.add(this.scrolltext, this.productscontainer)
     if (router.previous !== 'productplans') before = router.previous
-    session.remove('productPlanNumber')
+    kept.remove('productPlanNumber')
     // A category has its own place in the history, so that the phone's back button leads to the others.
     addEventListener('popstate', () => router.hash === router.current && this.show(), { signal: this.signal })
     this.onLoadScrollText()
@@ -137,9 +137,9 @@ export class ProductsLandingPage extends CatalogueScreen {
   }
 
   private openPlan({ planNumber, planName, planContent }: Plan) {
-    session.set('productPlanNumber', planNumber)
-    session.set('planText', planName)
-    session.set('SelectedPlan', planContent)
+    kept.set('productPlanNumber', planNumber)
+    kept.set('planText', planName)
+    kept.set('SelectedPlan', planContent)
     // From there the way back leads to the categories.
     if (this.category) router.replace('productplans')
     else router.redirectTo('productplans')

@@ -1,6 +1,6 @@
 import { changeView, loadPackage } from '#core/pages/pages'
+import { kept } from '#core/session/kept'
 import { type Route, router } from '#framework/router'
-import { session } from '#platform/session'
 import { productplandetails } from './ProductPlanDetails'
 import { productslandingpage } from './ProductsLandingPage'
 
@@ -19,6 +19,6 @@ export const routes: Route[] = [
 
 /** The plan that the agent has tapped. Without one, there is only the way to all of them. */
 function onProductsPlans(): void {
-  if (session.get('productPlanNumber')) changeView(productplandetails())
+  if (kept.get('productPlanNumber')) changeView(productplandetails())
   else router.replace('Products')
 }

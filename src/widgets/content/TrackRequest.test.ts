@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { session } from '#platform/session'
+import { kept } from '#core/session/kept'
 import { trackRequestHistoryDataView, trackServiceRequestDataView } from './TrackRequest'
 
 const request = {
@@ -21,7 +21,7 @@ test.each([
   ['140', 'OPEN', 'Documents asked for'],
   ['', 'Waiting for documents', 'Documents asked for'],
 ])('category "%s" decides which status is shown', (category, status, activity) => {
-  session.set('trackCategory', category)
+  kept.set('trackCategory', category)
   const requests = trackServiceRequestDataView({ rows: [request, {}] })
   const history = trackRequestHistoryDataView({ rows: [step] })
   document.body.append(requests, history)

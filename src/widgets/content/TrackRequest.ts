@@ -1,9 +1,9 @@
 import { dobFormatToServer2 } from '#core/formats/dates'
+import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
 import { callHandler, type Handler } from '#framework/handler'
 import { html } from '#framework/markup'
 import { widget } from '#framework/widget'
-import { session } from '#platform/session'
 import { ostrelLocale } from '#widgets/ostrelLocale'
 import { zv_button } from './button'
 import { zv_label } from './label'
@@ -12,7 +12,7 @@ import './TrackRequest.css'
 
 const text = locale.getConfigs(ostrelLocale)
 /** The category of the requests being tracked, which says where their status stands. */
-const isCategory = (...categories: string[]) => categories.includes(session.get('trackCategory'))
+const isCategory = (...categories: string[]) => categories.includes(kept.get('trackCategory'))
 
 type Facts = [caption: string, value?: string][]
 

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { beforeEach, expect, test, vi } from 'vitest'
+import { kept } from '#core/session/kept'
 import { http, type Response } from '#framework/http'
-import { session } from '#platform/session'
 import { zv_feedbackform } from './FeedbackForm'
 
 const questions = readFileSync('public/VLCore/data/Logout.json', 'utf8')
@@ -32,7 +32,7 @@ async function submit(reply: Response) {
 
 beforeEach(() => {
   sessionStorage.clear()
-  session.set('userRole', 'Agent')
+  kept.set('userRole', 'Agent')
   history.replaceState(null, '', '/Varnel/#Feedback')
 })
 
@@ -53,15 +53,15 @@ test('a form that nobody touched sends the lowest stars and a 4, hidden or not',
 
   close()
   await settled()
-  expect([session.get('userRole'), location.hash]).toEqual(['', '#MLogin'])
+  expect([kept.get('userRole'), location.hash]).toEqual(['', '#MLogin'])
 })
 
 test('who is still signed in keeps the role and goes home', async () => {
-  session.set('securityInfo', 'token')
+  kept.set('securityInfo', 'token')
   const { close } = await submit({ status: 200, text: '{"status":200}' })
   close()
   await settled()
-  expect([session.get('userRole'), location.hash]).toEqual(['Agent', '#AgentLanding'])
+  expect([kept.get('userRole'), location.hash]).toEqual(['Agent', '#AgentLanding'])
 })
 
 test.each([
@@ -69,9 +69,9 @@ test.each([
   ['failed', { status: 503, text: 'Busy' }, '', ''],
   ['failed, signed in', { status: 0, text: '' }, 'token', 'Agent'],
 ])('a feedback that is %s is reported, and can be sent again', async (_, reply, token, role) => {
-  session.set('securityInfo', token)
+  kept.set('securityInfo', token)
   const { text } = await submit(reply)
-  expect([text, session.get('userRole'), location.hash]).toEqual(['Server Error', role, '#Feedback'])
+  expect([text, kept.get('userRole'), location.hash]).toEqual(['Server Error', role, '#Feedback'])
 })
 
 test.each(['{"logoutFeedback":"none"}', '{"logoutFeedback":[null]}', 'Busy'])(

@@ -3,13 +3,13 @@ import { plainHeaders, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { rowsOf } from '#core/services/rowsOf'
 import { currentApp } from '#core/session/currentApp'
+import { kept } from '#core/session/kept'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
 import { alert } from '#framework/MessageBox'
 import { html } from '#framework/markup'
 import { widget } from '#framework/widget'
-import { session } from '#platform/session'
 import { zv_button } from '#widgets/content/button'
 import { zv_label } from '#widgets/content/label'
 import { starrating } from '#widgets/fields/StarRating'
@@ -151,5 +151,5 @@ function leave() {
 
 /** After a logout nobody needs the role any more. */
 function forgetRole() {
-  if (!UserInfoFactory.getWebToken()) session.remove('userRole')
+  if (!UserInfoFactory.getWebToken()) kept.remove('userRole')
 }

@@ -2,8 +2,8 @@ import { readFileSync } from 'node:fs'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { currentApp } from '#core/session/currentApp'
 import { EntitlementsUtil } from '#core/session/EntitlementsUtil'
+import { kept } from '#core/session/kept'
 import { http } from '#framework/http'
-import { session } from '#platform/session'
 import { zv_appmenuview } from './AppMenuView'
 
 const send = vi.spyOn(http, 'send').mockImplementation(async ({ address }) => ({
@@ -12,7 +12,7 @@ const send = vi.spyOn(http, 'send').mockImplementation(async ({ address }) => ({
 }))
 
 async function open(activePkg: string) {
-  session.set('activePkg', activePkg)
+  kept.set('activePkg', activePkg)
   const menu = zv_appmenuview()
   document.body.replaceChildren(menu)
   await new Promise(done => setTimeout(done))
@@ -26,7 +26,7 @@ beforeEach(() => {
 })
 
 test('a package shows its modules, and a tap opens one', async () => {
-  session.set('securityInfo', 'token')
+  kept.set('securityInfo', 'token')
   expect(await open('OnlinePayments')).toHaveLength(5)
   expect(location.hash).toBe('#MyProfileDigitalKYC')
   expect(send.mock.calls[0][0].headers).toMatchObject({ Authorization: 'token', APP_ID: 'TUZ' })
@@ -41,7 +41,7 @@ test('a package shows its modules, and a tap opens one', async () => {
 })
 
 test('customers are told of a service that is switched off, or asks for something first', async () => {
-  session.set('securityInfo', 'token')
+  kept.set('securityInfo', 'token')
   const isOn = (featuredId: string, enabled: unknown) => ({ featuredId, enabled })
   EntitlementsUtil.store([
     isOn('payonlinerenewalpremium', true),
@@ -70,9 +70,9 @@ test('customers are told of a service that is switched off, or asks for somethin
     expect(await tap(route)).toBe('This feature is currently unavailable!')
 
   expect(await tap('PremierServiceRegistration')).toBe('#PremierServiceRegistration')
-  session.set('validationStatus', 'R')
+  kept.set('validationStatus', 'R')
   expect(await tap('PremierServiceRegistration')).toContain('Verification of Mobile Number and Email ID')
-  session.set('premierServiceTag', 'N')
+  kept.set('premierServiceTag', 'N')
   expect(await tap('OnlineLoanRequest')).toContain('Premier Services Registration is mandatory')
   currentApp.name = 'Varnel'
   expect(await tap('PayTopUpPremium')).toBe('#PayTopUpPremium')
@@ -84,9 +84,9 @@ test('without a session the menu leads to the sign-in', async () => {
 })
 
 test('a failed fetch leaves the menu empty, and the next one asks again', async () => {
-  session.set('securityInfo', 'token')
+  kept.set('securityInfo', 'token')
   send.mockResolvedValueOnce({ status: 503, text: 'Busy' })
   expect(await open('Grievance')).toEqual([])
-  expect(session.get('AppModules')).toBe('')
+  expect(kept.get('AppModules')).toBe('')
   expect(await open('Grievance')).toHaveLength(2)
 })

@@ -12,13 +12,13 @@ import support_agent from '@material-design-icons/svg/filled/support_agent.svg?r
 import { plainHeaders, request } from '#core/services/call'
 import { rowsOf } from '#core/services/rowsOf'
 import { currentApp } from '#core/session/currentApp'
+import { kept } from '#core/session/kept'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { locale } from '#core/texts/locale'
 import { alert } from '#framework/MessageBox'
 import { html, icon } from '#framework/markup'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
-import { session } from '#platform/session'
 import { List } from '#widgets/content/lists'
 import { dataFile } from '#widgets/dataFile'
 import './AppMenuView.css'
@@ -67,10 +67,8 @@ export class AppMenuView extends List<AppModule> {
 
   async prepareModules(): Promise<void> {
     await this.loadAppModules()
-    const apps = rowsOf(session.getRecord<Catalogue>('AppModules')?.apps)
-    const open = apps.findLast(
-      ({ pkgName, appModules }) => appModules && pkgName === session.get('activePkg'),
-    )
+    const apps = rowsOf((kept.getRecord('AppModules') as Catalogue | undefined)?.apps)
+    const open = apps.findLast(({ pkgName, appModules }) => appModules && pkgName === kept.get('activePkg'))
     if (!open?.appModules) return
     this.rows = open.appModules
     this.draw()
@@ -78,7 +76,7 @@ export class AppMenuView extends List<AppModule> {
 
   /** Fetches the catalogue once per session of the browser, in the language of that moment. */
   async loadAppModules(): Promise<void> {
-    if (session.get('AppModules')) return
+    if (kept.get('AppModules')) return
     const inHindi = UserInfoFactory.getUserLocale() === 'IN_Hi'
     const { ok, text } = await request<Catalogue>(this, dataFile(inHindi ? 'AppModules_Hi' : 'AppModules'), {
       method: 'GET',
@@ -87,7 +85,7 @@ export class AppMenuView extends List<AppModule> {
       headers: { ...plainHeaders(), USER_ID: UserInfoFactory.getUserId() ?? '', APP_ID: 'TUZ' },
     })
     if (!ok) return
-    session.set('AppModules', text)
+    kept.set('AppModules', text)
     // A customer's first stop.
     router.redirectTo('MyProfileDigitalKYC')
   }

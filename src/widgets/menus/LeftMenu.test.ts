@@ -1,13 +1,13 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { kept } from '#core/session/kept'
 import { router } from '#framework/router'
-import { session } from '#platform/session'
 import { leftmenutreelist } from './LeftMenu'
 
 const redirect = vi.spyOn(router, 'redirectTo').mockImplementation(() => {})
 beforeEach(() => redirect.mockClear())
 
 function press(text: string) {
-  session.set('profileUserName', 'Asha <b>Rao</b>')
+  kept.set('profileUserName', 'Asha <b>Rao</b>')
   const menu = leftmenutreelist({
     childrens: [
       { text: 'Quotes', children: [{ text: 'New quote', viewType: 'zoz/new' }] },

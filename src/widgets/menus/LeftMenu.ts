@@ -2,12 +2,12 @@ import document from '@material-design-icons/svg/filled/description.svg?raw'
 import user from '@material-design-icons/svg/filled/person.svg?raw'
 import signOut from '@material-design-icons/svg/filled/power_settings_new.svg?raw'
 import { EntitlementsUtil, type MenuNode } from '#core/session/EntitlementsUtil'
+import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
 import { router } from '#framework/router'
 import type { TreeEntry } from '#framework/TreeList'
 import { widget } from '#framework/widget'
-import { session } from '#platform/session'
 import { zv_button } from '#widgets/content/button'
 import { zv_treelistmodern } from '#widgets/content/trees'
 import { zv_container } from '#widgets/layout/containers'
@@ -45,7 +45,7 @@ export class LeftMenu extends Sheet {
           itemId: 'leftmenu_usericon',
           icon: user,
           cls: 'line',
-          text: `${words.WELCOME}\u00a0${session.get('profileUserName')}`,
+          text: `${words.WELCOME}\u00a0${kept.get('profileUserName')}`,
           handler: () => this.onCustomerProfile(),
         }),
         zv_button({

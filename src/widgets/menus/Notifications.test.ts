@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { kept } from '#core/session/kept'
 import { http } from '#framework/http'
-import { session } from '#platform/session'
 import { notifications } from './Notifications'
 
 /** The service's list, and whether it answers. */
@@ -27,9 +27,9 @@ const messages = () => [...document.querySelectorAll('.notificationwindow p')].m
 beforeEach(() => {
   document.body.replaceChildren()
   sessionStorage.clear()
-  session.set('securityInfo', 'token')
-  session.set('userRole', 'Agent')
-  session.set('agentCode', 'AG1001')
+  kept.set('securityInfo', 'token')
+  kept.set('userRole', 'Agent')
+  kept.set('agentCode', 'AG1001')
   open = ['lapsed', 'due']
   fails = false
   send.mockClear()

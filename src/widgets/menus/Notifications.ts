@@ -6,13 +6,13 @@ import { configUrl } from '#core/services/config'
 import { serverError } from '#core/services/offLineAccess'
 import { rowsOf } from '#core/services/rowsOf'
 import { textsOf } from '#core/services/textsOf'
+import { kept } from '#core/session/kept'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
 import { showBusy } from '#framework/busy'
 import { html } from '#framework/markup'
 import { widget } from '#framework/widget'
-import { session } from '#platform/session'
 import { zv_button } from '#widgets/content/button'
 import { failure } from '#widgets/content/failure'
 import { zv_label } from '#widgets/content/label'
@@ -176,6 +176,6 @@ export const notifications = widget('notifications', Notifications)
 
 /** Whose notifications they are, in the services' words. */
 const recipient = () =>
-  session.get('userRole') === 'Agent'
-    ? { role: 'AG', userId: session.get('agentCode') }
+  kept.get('userRole') === 'Agent'
+    ? { role: 'AG', userId: kept.get('agentCode') }
     : { role: 'CP', userId: UserInfoFactory.getUserId() }

@@ -1,6 +1,6 @@
 import { EntitlementsUtil } from '#core/session/EntitlementsUtil'
+import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
-import { session } from '#platform/session'
 import { ostrelLocale } from '#widgets/ostrelLocale'
 
 const text = locale.getConfigs(ostrelLocale)
@@ -21,9 +21,10 @@ export function closedFeature(route: string): string | undefined {
     return text.ID_ONLINE_SERVICES_FEATURE_UNAVILABLE_LABEL
 
   const isLoan = base === 'OnlineLoanRequest'
-  if (isLoan && session.get('premierServiceTag') === 'N')
-    return text.ID_ONLINE_SERVICES_MANDATORY_ACCESS_LABEL
-  const isUnverified = ['validationStatus', 'vlidateStatus'].some(key => /^[RN]$/.test(session.get(key)))
+  if (isLoan && kept.get('premierServiceTag') === 'N') return text.ID_ONLINE_SERVICES_MANDATORY_ACCESS_LABEL
+  const isUnverified = (['validationStatus', 'vlidateStatus'] as const).some(key =>
+    /^[RN]$/.test(kept.get(key)),
+  )
   if (isUnverified && (isLoan || base === 'PremierServiceRegistration'))
     return text.ID_ONLINE_SERVICES_MOBILE_EMAIL_MANDATORY_ACCESS_LABEL
 }

@@ -1,10 +1,9 @@
 import { HeaderLocale } from '#core/header/HeaderLocale'
 import { currentApp } from '#core/session/currentApp'
+import { kept } from '#core/session/kept'
 import { applications, switchApplication } from '#core/session/switchApplication'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { locale } from '#core/texts/locale'
-import { local } from '#platform/local'
-import { session } from '#platform/session'
 import { zv_select } from '#widgets/fields/choice'
 import './selects.css'
 
@@ -20,9 +19,9 @@ export const languageSelect = () =>
     valueField: 'langId',
     value: UserInfoFactory.getUserLocale(),
     onChange: id => {
-      session.set('yuqLocaleValue', id)
+      kept.set('yuqLocaleValue', id)
       // The device's next session begins with it.
-      local.set('yuqLocaleValue', id)
+      kept.set('yuqLocaleValue', id)
       location.reload()
     },
   })

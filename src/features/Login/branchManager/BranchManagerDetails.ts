@@ -4,9 +4,9 @@ import { validateForm } from '#core/forms/validateForm'
 import { request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { textsOf } from '#core/services/textsOf'
+import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
 import { widget } from '#framework/widget'
-import { session } from '#platform/session'
 import { zv_button } from '#widgets/content/button'
 import { zv_label } from '#widgets/content/label'
 import { zv_text } from '#widgets/fields/text'
@@ -94,14 +94,14 @@ export class BranchManagerDetails extends Container {
             mobile: this.mobile.value,
             ...numbers,
           },
-          userRole: session.get('userRole').toUpperCase(),
+          userRole: kept.get('userRole').toUpperCase(),
         },
       },
     )
     const result = resultOf(body)
     const code = result?.resultCode ?? ''
     const isIn = code === 'BM00019'
-    if (isIn && body.accesstoken) letIn(body.accesstoken, session.get('userRole'))
+    if (isIn && body.accesstoken) letIn(body.accesstoken, kept.get('userRole'))
     // Nobody is in without a token, whatever the services call it.
     else if (!ok || isIn) say(text.ID_LOGIN_GENERIC_TEXT)
     else if (duplicate.includes(code)) this.onDuplicate(body)

@@ -3,12 +3,12 @@ import newAgent from '@material-design-icons/svg/filled/person_add.svg?raw'
 import { jsonHeader, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { rowsOf } from '#core/services/rowsOf'
+import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
 import { alert } from '#framework/MessageBox'
 import { type Content, html, icon, markup } from '#framework/markup'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
-import { session } from '#platform/session'
 import { zv_button } from '#widgets/content/button'
 import { failure } from '#widgets/content/failure'
 import { zv_label } from '#widgets/content/label'
@@ -107,7 +107,7 @@ export class CreateAgentNew extends Container {
 
   onSelectingType(code: string): void {
     this.type = types.find(type => type.code === code) ?? types[0]
-    session.set('SelectedType', code)
+    kept.set('SelectedType', code)
     this.agentclasification.set({ value: code })
     this.tabs.set({ active: types.indexOf(this.type) })
     this.agentCode.reset()

@@ -3,10 +3,10 @@ import { referenceTables } from '#core/reference/referenceTables'
 import { request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
+import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
 import { html } from '#framework/markup'
 import { widget } from '#framework/widget'
-import { session } from '#platform/session'
 import { zv_button } from '#widgets/content/button'
 import { zv_label } from '#widgets/content/label'
 import { zv_select } from '#widgets/fields/choice'
@@ -58,9 +58,9 @@ export class DuplicateCustomerForm extends Container {
 
   /** Offers the roles that the person has. A mailed link doesn't tell them. */
   show({ validUsers, userData, roles }: Partial<ConfirmReply>, employee?: EmployeeDetails): void {
-    session.set('validUsers', validUsers)
-    session.set('userData', userData)
-    session.set('roles', roles)
+    kept.set('validUsers', validUsers)
+    kept.set('userData', userData)
+    kept.set('roles', roles)
     this.welcomeMsg.set({ text: employee && html`<h2>${welcome(employee)}</h2>`, hidden: !employee })
     const { ModernUserRoles, UserRoles } = referenceTables
     const ids = String(roles ?? '')
@@ -84,23 +84,23 @@ export class DuplicateCustomerForm extends Container {
     if (!validateForm(this, Login())) return
     const exitingpassword = await Qevsecureutil.hideSecret(this.password.value)
     if (!exitingpassword) return void say(text.ID_LOGIN_GENERIC_TEXT)
-    const usertype = session.get('usertype') || 'CLASS_1_OFFICER'
+    const usertype = kept.get('usertype') || 'CLASS_1_OFFICER'
     const { ok, body } = await request<ConfirmReply>(this, configUrl.branchManager.BRANCH_MANAGER_CONFIRM, {
       mask: true,
       body: {
         userRole: this.userRole.value,
         exitinguserid: this.userId.value,
         exitingpassword,
-        validUsers: session.get('validUsers'),
+        validUsers: kept.get('validUsers'),
         usertype,
-        userData: session.get('userData'),
+        userData: kept.get('userData'),
       },
     })
     const result = resultOf(body)
     const code = result?.resultCode ?? ''
     if (!ok || code !== 'BM00019') return void say(refusals[code] ?? reasonOf(result))
     if (body.accesstoken) return letIn(body.accesstoken, usertype)
-    session.remove('validUsers')
+    kept.remove('validUsers')
     await say(text.CREDENTIALS_VALIDATED)
     location.href = configUrl.common.Landing
   }

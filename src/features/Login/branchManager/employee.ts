@@ -1,10 +1,10 @@
 import { agentRecords } from '#core/session/agentRecords'
+import { kept } from '#core/session/kept'
 import { SessionMonitor } from '#core/session/SessionMonitor'
 import { startPages } from '#core/session/startPages'
 import { words } from '#core/texts/words'
 import { type Content, html } from '#framework/markup'
 import { router } from '#framework/router'
-import { session } from '#platform/session'
 import { openAdministration } from '../roles/administration'
 import type { Result } from '../shared/results'
 import type { IdentityNumbers } from './service'
@@ -57,9 +57,9 @@ const administrative = ['CUSTOMER_ZONE', 'ADMIN', 'PORTALSUPPORT', 'MIS_ADMIN', 
 
 /** Somebody on the staff is in: begins the session, and opens the first page. */
 export function letIn(accesstoken: string, role: string): void {
-  session.set('accessToken', accesstoken)
-  session.set('securityInfo', accesstoken)
-  session.set('userRole', role)
+  kept.set('accessToken', accesstoken)
+  kept.set('securityInfo', accesstoken)
+  kept.set('userRole', role)
   agentRecords.claim()
   SessionMonitor.start()
   if (administrative.includes(role.toUpperCase())) openAdministration()

@@ -5,6 +5,7 @@ import { configUrl } from '#core/services/config'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { agentRecords } from '#core/session/agentRecords'
 import { currentApp } from '#core/session/currentApp'
+import { kept } from '#core/session/kept'
 import { type MpinData, mpinData } from '#core/session/mpinData'
 import { SessionMonitor } from '#core/session/SessionMonitor'
 import { startPage } from '#core/session/startPages'
@@ -14,7 +15,6 @@ import { html } from '#framework/markup'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { comesOnline, isOffline, phone } from '#platform/phone'
-import { session } from '#platform/session'
 import { zv_button } from '#widgets/content/button'
 import { zv_label } from '#widgets/content/label'
 import { zv_checkbox } from '#widgets/fields/choice'
@@ -189,16 +189,16 @@ async function refuse(
 function hadleSuccessfullAgentLogin(reply: Partial<MpinLoginReply>, role: string, userKey: string): void {
   // A user whose validation is pending must not be left with a session.
   if (reply.validationStatus === 'N') return say(text.ID_LOGIN_GENERIC_TEXT)
-  session.set('lastAccessTime', reverseFormatDate(reply.lastAccessTime))
-  session.set('securityInfo', reply.token)
-  session.set('agentIdamId', reply.idamId)
-  session.set('profileUserName', reply.name)
-  session.set('verified', false)
+  kept.set('lastAccessTime', reverseFormatDate(reply.lastAccessTime))
+  kept.set('securityInfo', reply.token)
+  kept.set('agentIdamId', reply.idamId)
+  kept.set('profileUserName', reply.name)
+  kept.set('verified', false)
   signIn.storeAppList(reply.appList)
-  session.set('isNRI', reply.isNRI)
+  kept.set('isNRI', reply.isNRI)
   signIn.storeEntitlements(reply.data)
-  session.set('userId', userKey)
-  session.set('userRole', role)
+  kept.set('userId', userKey)
+  kept.set('userRole', role)
   SessionMonitor.start()
   // The way back must not lead here: the phone would only sign in anew.
   router.replace(agentRecords.claim() ?? startPage())

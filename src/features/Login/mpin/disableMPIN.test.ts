@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
+import { kept } from '#core/session/kept'
 import { http } from '#framework/http'
 import { router } from '#framework/router'
-import { session } from '#platform/session'
 import { disableMPIN } from './disableMPIN'
 
 const send = vi.spyOn(http, 'send')
@@ -23,7 +23,7 @@ test.each([
   [400, '{"errorCode":"1"}', 'Unable to Connect the service, Please try again later'],
   [0, '', 'Unable to Connect the service, Please try again later'],
 ])('an agent who agrees hears of the outcome %s %s, and arrives at home', async (status, text, said) => {
-  session.set('userRole', 'Agent')
+  kept.set('userRole', 'Agent')
   send.mockResolvedValue({ status, text })
   const done = disableMPIN()
   await press('Yes')

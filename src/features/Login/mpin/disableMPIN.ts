@@ -3,6 +3,7 @@ import { isSuccess, jsonHeader, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { currentApp } from '#core/session/currentApp'
+import { kept } from '#core/session/kept'
 import { mpinData } from '#core/session/mpinData'
 import { startPage } from '#core/session/startPages'
 import { constants } from '#core/texts/constants'
@@ -10,7 +11,6 @@ import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
 import { alert, ask } from '#framework/MessageBox'
 import { router } from '#framework/router'
-import { session } from '#platform/session'
 import { mpinLocale } from './mpinLocale'
 
 const text = locale.getConfigs(mpinLocale)
@@ -33,7 +33,7 @@ async function askService(): Promise<string> {
     signedIn: true,
     ownStatus: true,
     headers: { ...jsonHeader, Channel: channelHeader() },
-    body: { appId: Qevsecureutil.makeDatahide(currentApp.name), userRole: session.get('userRole') },
+    body: { appId: Qevsecureutil.makeDatahide(currentApp.name), userRole: kept.get('userRole') },
   })
   const done = isSuccess(status)
   const notThere = (text as Record<string, string>)[`MSG_MPIN_DISABLE_FAILURE_${body.errorCode}`]

@@ -4,6 +4,7 @@ import { startAt } from '#core/pages/pages'
 import { request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { agentRecords } from '#core/session/agentRecords'
+import { kept } from '#core/session/kept'
 import { SessionMonitor } from '#core/session/SessionMonitor'
 import { startPages } from '#core/session/startPages'
 import { locale } from '#core/texts/locale'
@@ -13,7 +14,6 @@ import { html } from '#framework/markup'
 import { packages } from '#framework/packages'
 import { widget } from '#framework/widget'
 import { isPhoneApp } from '#platform/phone'
-import { session } from '#platform/session'
 import { zv_button } from '#widgets/content/button'
 import { zv_label } from '#widgets/content/label'
 import { zv_resendotpbutton } from '#widgets/content/ResendOTPButton'
@@ -77,9 +77,9 @@ export class Otp extends Container {
     }>(this, configUrl.agent.AGENT_SIGN_IN_OTP_VALIDATION, {
       mask: true,
       body: {
-        idamId: session.get('agentIdamId'),
+        idamId: kept.get('agentIdamId'),
         otp: this.otp.value,
-        otpReference: session.get('agentOtpRef'),
+        otpReference: kept.get('agentOtpRef'),
       },
     })
     const result = resultOf(body)
@@ -93,16 +93,16 @@ export class Otp extends Container {
 
 /** The agent is in: sets the session up and opens the first page. */
 function enter(accesstoken: string, lastAccessTime: string): void {
-  if (!isPhoneApp()) session.set('fromLogedInUser', location.pathname)
-  session.remove('agentIdamId')
-  session.set('lastAccessTime', lastAccessTime)
-  session.set('securityInfo', accesstoken)
-  session.remove('agentOtpRef')
+  if (!isPhoneApp()) kept.set('fromLogedInUser', location.pathname)
+  kept.remove('agentIdamId')
+  kept.set('lastAccessTime', lastAccessTime)
+  kept.set('securityInfo', accesstoken)
+  kept.remove('agentOtpRef')
   const left = agentRecords.claim()
   SessionMonitor.start()
-  session.set('verified', false)
+  kept.set('verified', false)
   // The route `AgentLanding` first asks an agent who has forgotten the MPIN for a new one.
-  const start = session.get('ForgotMPIN') === 'true' ? 'AgentLanding' : (left ?? startPages.agents)
+  const start = kept.get('ForgotMPIN') === 'true' ? 'AgentLanding' : (left ?? startPages.agents)
   // Agents can sign in at the customers' portal too, and go on in their own.
   startAt(start, 'Varnel')
 }

@@ -1,9 +1,9 @@
 import { jsonHeader, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
+import { kept } from '#core/session/kept'
 import type { Form } from '#framework/Form'
 import type { Label } from '#framework/Label'
 import { router } from '#framework/router'
-import { session } from '#platform/session'
 import { networkError, type Result, reasonOf, resultOf, resultText } from '../shared/results'
 
 /** A screen that takes a one-time password. */
@@ -26,7 +26,7 @@ export function tell(
 
 /** Sends a new one-time password by e-mail. The password itself is never shown. */
 export async function onResendOTP(screen: OtpScreen): Promise<void> {
-  const idamId = session.get('agentIdamId')
+  const idamId = kept.get('agentIdamId')
   if (!idamId) return router.redirectTo('Login')
   screen.otpForm.reset()
   tell(screen, '')
@@ -45,8 +45,8 @@ export async function onResendOTP(screen: OtpScreen): Promise<void> {
   if (!ok || !result) return tell(screen, status === 200 ? reasonOf() : networkError)
   if (code === 'BM00016' || code === 'BM00026') {
     if (!body.otpReference) return tell(screen, networkError)
-    session.set('agentOtpRef', body.otpReference)
-    session.set('agentIdamId', body.idamId || idamId)
+    kept.set('agentOtpRef', body.otpReference)
+    kept.set('agentIdamId', body.idamId || idamId)
     tell(screen, resultText('BM00022'), 'C_success')
   } else if (code === 'BM00019' && body.accessToken) router.redirectTo('Login')
   else tell(screen, reasonOf(result))

@@ -1,10 +1,10 @@
 import { request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
+import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
 import { markup } from '#framework/markup'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
-import { session } from '#platform/session'
 import { Container } from '#widgets/layout/containers'
 import { otppasswordpanel } from '../otp/OtpPasswordPanel'
 import { passwordRefusals } from '../otp/passwordRefusals'
@@ -30,7 +30,7 @@ export class ForgotPasswordConfirmation extends Container {
 
   override connectedCallback(): void {
     super.connectedCallback()
-    this.form.tell(markup(session.get('otpSentMsg')), 'C_success')
+    this.form.tell(markup(kept.get('otpSentMsg')), 'C_success')
   }
 
   async onForgotPasswordSubmit(): Promise<void> {

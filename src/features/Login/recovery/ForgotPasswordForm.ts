@@ -2,13 +2,13 @@ import { dobFormatToServer } from '#core/formats/dates'
 import { jsonHeader } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { currentApp } from '#core/session/currentApp'
+import { kept } from '#core/session/kept'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { locale } from '#core/texts/locale'
 import { alert } from '#framework/MessageBox'
 import { markup } from '#framework/markup'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
-import { session } from '#platform/session'
 import { zv_text } from '#widgets/fields/text'
 import { dateOfBirth } from '../shared/dateOfBirth'
 import * as model from './models'
@@ -19,7 +19,7 @@ import { recoveryLocale } from './recoveryLocale'
 const text = locale.getConfigs(recoveryLocale)
 
 /** Whether the chosen role is one of an agent. A page that opens with a link has none yet. */
-export const isAgentRole = (): boolean => /^agent1?$/i.test(session.get('userRole') || currentApp.startRole)
+export const isAgentRole = (): boolean => /^agent1?$/i.test(kept.get('userRole') || currentApp.startRole)
 
 /** The first step of a forgotten password: has a one-time password sent to the user. */
 export class ForgotPasswordForm extends RecoveryForm {
@@ -68,7 +68,7 @@ export class ForgotPasswordForm extends RecoveryForm {
       String(reply.isNRI) === 'true'
         ? text.ID_RESETPWD_OTP_MOBILE_NRI_MESSAGE
         : text.ID_RESETPWD_OTP_MOBILE_MESSAGE
-    session.set('otpSentMsg', sent)
+    kept.set('otpSentMsg', sent)
     alert(text.ID_RESETPWD_OTP_MOBILE_HEADER_MESSAGE, markup(sent)).then(() =>
       router.redirectTo('ResetPassword'),
     )

@@ -1,11 +1,11 @@
 import { dobFormatToServer } from '#core/formats/dates'
 import { configUrl } from '#core/services/config'
+import { kept } from '#core/session/kept'
 import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
-import { session } from '#platform/session'
 import { zv_number } from '#widgets/fields/number'
 import { dateOfBirth } from '../shared/dateOfBirth'
 import { premiumfield } from '../shared/PremiumField'
@@ -55,7 +55,7 @@ export class ForgotUserIdForm extends RecoveryForm {
   protected override goOn({ mobileNo, emailId }: { mobileNo?: string; emailId?: string }): boolean {
     const byMail = emailId ? text.ID_RESETPWD_EMAIL_MESSAGE : ''
     const toBoth = emailId ? text.ID_RESETPWD_EMAIL_MOBILE_MESSAGE : text.ID_RESETPWD_MOBILE_MESSAGE
-    session.set('forgotUserIdMsg', mobileNo ? toBoth : byMail)
+    kept.set('forgotUserIdMsg', mobileNo ? toBoth : byMail)
     router.redirectTo('ForgotUserIdMessage')
     return true
   }

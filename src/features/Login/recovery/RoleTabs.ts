@@ -1,3 +1,4 @@
+import { kept } from '#core/session/kept'
 import './RoleTabs.css'
 import { request } from '#core/services/call'
 import { rowsOf } from '#core/services/rowsOf'
@@ -5,7 +6,6 @@ import { currentApp } from '#core/session/currentApp'
 import { locale } from '#core/texts/locale'
 import type { Tab } from '#framework/TabPanel'
 import { widget } from '#framework/widget'
-import { session } from '#platform/session'
 import { TabPanel } from '#widgets/layout/tabs'
 
 /** A role that somebody may choose, and the application that offers it. */
@@ -27,7 +27,7 @@ interface RoleTab extends Tab {
 
 /** The roles that this application is for, as tabs. The chosen one is the role of the session. */
 export class RoleTabs extends TabPanel<RoleTab> {
-  override onChange = ({ roleId }: RoleTab): void => session.set('userRole', roleId)
+  override onChange = ({ roleId }: RoleTab): void => kept.set('userRole', roleId)
 
   /** Reads the roles. Where there is nothing to choose, the session keeps the role that the user signs in with. */
   async load(): Promise<void> {

@@ -1,9 +1,9 @@
 import { dobFormatToServer } from '#core/formats/dates'
 import { configUrl } from '#core/services/config'
+import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
-import { session } from '#platform/session'
 import { zv_segmentedbutton } from '#widgets/fields/radio'
 import { zv_text } from '#widgets/fields/text'
 import { dateOfBirth } from '../shared/dateOfBirth'
@@ -20,7 +20,7 @@ const text = locale.getConfigs(recoveryLocale)
  * of the annuity instead.
  */
 export class VAVForgotUserIdForm extends RecoveryForm {
-  private userRole = session.get('userRole')
+  private userRole = kept.get('userRole')
   private drawsAnnuity = this.userRole === 'GROUP_ANNUITY_MEMBER'
 
   policyNo = zv_text({

@@ -1,12 +1,5 @@
-import { session } from '#platform/session'
-
-/** What the steps of a forgotten password hand on to one another. The one-time password itself is never kept. */
-interface OtpData {
-  otpRef: string
-  userId: string
-  dob: string | null
-  idamId: string
-}
+import { kept } from '#core/session/kept'
+import type { Kept } from '#core/session/keptRecords'
 
 /** The services' answer when they have sent a one-time password. */
 export interface OtpSent {
@@ -17,15 +10,16 @@ export interface OtpSent {
   isNRI: string
 }
 
+/** What the steps of a forgotten password hand on to one another. The one-time password itself is never kept. */
 export const otpData = {
-  get: (): OtpData | undefined => session.getRecord('otpData'),
+  get: (): Kept<'otpData'> | undefined => kept.getRecord('otpData'),
 
   /** Keeps what a reply says of the password sent; false when it says nothing of one. */
   keep({ emailOTPReference, userId, idamId }: Partial<OtpSent>, dob: string | null): boolean {
     if (!emailOTPReference) return false
-    session.setRecord('otpData', { otpRef: emailOTPReference, userId, dob, idamId })
+    kept.setRecord('otpData', { otpRef: emailOTPReference, userId, dob, idamId })
     return true
   },
 
-  remove: (): void => session.remove('otpData', 'otpSentMsg'),
+  remove: (): void => kept.remove('otpData', 'otpSentMsg'),
 }

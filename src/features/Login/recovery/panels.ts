@@ -1,7 +1,7 @@
+import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
 import type { Form } from '#framework/Form'
 import { widget } from '#framework/widget'
-import { session } from '#platform/session'
 import { zv_label } from '#widgets/content/label'
 import { zv_radio } from '#widgets/fields/radio'
 import { Container, zv_container } from '#widgets/layout/containers'
@@ -54,7 +54,7 @@ class ForgotDtlsSelectPanel extends Container {
   }
 
   private userIdForm = (): Form =>
-    session.get('userRole') === 'Customer' ? forgotUserIdForm() : vavforgotUserIdForm()
+    kept.get('userRole') === 'Customer' ? forgotUserIdForm() : vavforgotUserIdForm()
 }
 export const forgotdtlsselectpanel = widget('forgotdtlsselectpanel', ForgotDtlsSelectPanel)
 

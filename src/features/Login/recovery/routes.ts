@@ -1,7 +1,7 @@
+import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
 import { markup } from '#framework/markup'
 import { type Route, router } from '#framework/router'
-import { session } from '#platform/session'
 import { showInShell } from '../LoginLandingPage'
 import { messageview } from '../shared/MessageView'
 import { forgotPasswordConfirmation } from './ForgotPasswordConfirmation'
@@ -26,7 +26,7 @@ export const routes: Route[] = [
   { path: 'ForgotUserId', action: () => showInShell(forgotUserIdPanel, text.ID_ResetPWD_Label_ForgotUSERID) },
   {
     path: 'ForgotUserIdMessage',
-    action: () => showUserIdSent(session.get('forgotUserIdMsg'), text.ID_ResetPWD_Label_ForgotUSERID),
+    action: () => showUserIdSent(kept.get('forgotUserIdMsg'), text.ID_ResetPWD_Label_ForgotUSERID),
   },
   {
     path: 'ForgotUserIdMessagevav',
@@ -51,7 +51,7 @@ export const routes: Route[] = [
 ]
 
 function showUserIdSent(sent: string, title: string): void {
-  const isNRI = session.get('isNRI') === 'true'
+  const isNRI = kept.get('isNRI') === 'true'
   const usual = isNRI ? text.ID_RESETPWD_EMAIL_MESSAGE : text.ID_RESETPWD_MOBILE_MESSAGE
   showInShell(() => messageview({ heading: text.ID_FORGOTPWD_THANKS_LABEL, text: sent || usual }), title)
 }

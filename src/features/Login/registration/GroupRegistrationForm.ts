@@ -1,10 +1,10 @@
 import { dobFormatToServer } from '#core/formats/dates'
 import type { Reply } from '#core/services/call'
 import { configUrl } from '#core/services/config'
+import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
 import { widget } from '#framework/widget'
 import { osName } from '#platform/device'
-import { session } from '#platform/session'
 import { zv_text } from '#widgets/fields/text'
 import { refusalCode } from '../shared/ServiceForm'
 import { GroupRegistrationModel } from './models'
@@ -21,7 +21,7 @@ export const groupRoles = ['GROUP_POLICY_MASTER', 'GROUP_SCHEME_MEMBER', 'GROUP_
  * the annuity in place of the policy's.
  */
 export class GroupRegistrationForm extends SignUpForm {
-  private userRole = session.get('userRole')
+  private userRole = kept.get('userRole')
   private isMember = this.userRole !== 'GROUP_POLICY_MASTER'
   private drawsAnnuity = this.userRole === 'GROUP_ANNUITY_MEMBER'
 

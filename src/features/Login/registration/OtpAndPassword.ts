@@ -1,3 +1,4 @@
+import { kept } from '#core/session/kept'
 import '../Login.css'
 import { request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
@@ -8,7 +9,6 @@ import { alert } from '#framework/MessageBox'
 import { html } from '#framework/markup'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
-import { session } from '#platform/session'
 import { zv_label } from '#widgets/content/label'
 import { Container, zv_container } from '#widgets/layout/containers'
 import { moderngenericheader } from '#widgets/layout/moderngenericheader'
@@ -72,9 +72,9 @@ export class OtpAndPassword extends Container {
       {
         mask: true,
         body: {
-          idamId: session.get('agentIdamId'),
+          idamId: kept.get('agentIdamId'),
           mobileOtp: this.otpForm.otppassword.value,
-          mobileOtpRef: session.get('agentOtpRef'),
+          mobileOtpRef: kept.get('agentOtpRef'),
           password,
           confirmpassword: Qevsecureutil.makeDatahide(value),
         },
@@ -88,7 +88,7 @@ export class OtpAndPassword extends Container {
       alert(words.ALERT, resultText(code))
       router.redirectTo('Login')
     } else if (code === 'BM00016') {
-      if (body.idamId) session.set('agentIdamId', body.idamId)
+      if (body.idamId) kept.set('agentIdamId', body.idamId)
       this.otpForm.otppassword.reset()
       this.otpForm.otppassword.focus()
       tell(this, resultText(code))

@@ -2,11 +2,11 @@ import { validateForm } from '#core/forms/validateForm'
 import { request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { rowsOf } from '#core/services/rowsOf'
+import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
 import { html } from '#framework/markup'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
-import { session } from '#platform/session'
 import { zv_button } from '#widgets/content/button'
 import { zv_label } from '#widgets/content/label'
 import { zv_text } from '#widgets/fields/text'
@@ -42,7 +42,7 @@ const failures = [
 
 /** The form comes back empty. It may have stood under this very address. */
 function beginAnew(): void {
-  session.remove('typedSignUp')
+  kept.remove('typedSignUp')
   router.redirectTo('Register', true)
 }
 
@@ -84,7 +84,7 @@ export class VerifiyUser extends ServiceForm {
       return this.showRefusals([{ text: text.ID_Register_Invalid_Userid_label, focus: 'validUserId' }])
     const reply = await request<TransferReply>(this, configUrl.pelvo.REGISTER_MIGRATE_DUPLICATE_USER_URL, {
       mask: true,
-      body: { validUserId, validUsers: this.validUsers, loginId: session.get('userId') },
+      body: { validUserId, validUsers: this.validUsers, loginId: kept.get('userId') },
     })
     if (reply.ok) this.replaceWith(verifiyusermessage({ validUserId, ...reply.body }))
     else this.refuse(refusals, reply)

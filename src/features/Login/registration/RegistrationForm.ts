@@ -1,12 +1,12 @@
 import { dobFormatToServer } from '#core/formats/dates'
 import type { Reply } from '#core/services/call'
 import { configUrl } from '#core/services/config'
+import { kept } from '#core/session/kept'
 import { startPage } from '#core/session/startPages'
 import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
 import { widget } from '#framework/widget'
 import { osName } from '#platform/device'
-import { session } from '#platform/session'
 import { zv_number } from '#widgets/fields/number'
 import { zv_textupper } from '#widgets/fields/text'
 import { premiumfield } from '../shared/PremiumField'
@@ -125,7 +125,7 @@ export class RegistrationForm extends SignUpForm {
 
   protected override nextRoute(userId: string): string {
     if (!this.known) return super.nextRoute(userId)
-    session.remove('firstLogin')
+    kept.remove('firstLogin')
     return startPage()
   }
 }

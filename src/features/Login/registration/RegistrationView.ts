@@ -1,9 +1,9 @@
+import { kept } from '#core/session/kept'
 import './RegistrationView.css'
 import { onMustReadUserClick } from '#core/content/helpPages'
 import { locale } from '#core/texts/locale'
 import { html, markup } from '#framework/markup'
 import { widget } from '#framework/widget'
-import { session } from '#platform/session'
 import { zv_button } from '#widgets/content/button'
 import { zv_label } from '#widgets/content/label'
 import { Container, zv_container } from '#widgets/layout/containers'
@@ -48,7 +48,7 @@ class RegistrationView extends Container {
   }
 
   private parts(): Node[] {
-    const isGroup = groupRoles.includes(session.get('userRole')) && !this.reverifies
+    const isGroup = groupRoles.includes(kept.get('userRole')) && !this.reverifies
     const form: SignUpForm = isGroup ? groupregistrationform() : registrationform()
     if (this.reverifies || isGroup)
       form.onSeveralAccounts = validUsers => {

@@ -3,6 +3,7 @@ import type { Model } from '#core/forms/rules'
 import { validateForm } from '#core/forms/validateForm'
 import { referenceStores } from '#core/reference/referenceStores'
 import { plainHeaders, type Reply, request } from '#core/services/call'
+import { kept } from '#core/session/kept'
 import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
@@ -10,7 +11,6 @@ import { fieldOf } from '#framework/Form'
 import { alert, ask } from '#framework/MessageBox'
 import { html, markup } from '#framework/markup'
 import { router } from '#framework/router'
-import { session } from '#platform/session'
 import { zv_button } from '#widgets/content/button'
 import { zv_checkbox } from '#widgets/fields/choice'
 import { zv_mobilewithcountrycode } from '#widgets/fields/MobileWithCountryCode'
@@ -111,13 +111,13 @@ export abstract class SignUpForm extends ServiceForm {
   }
 
   private keep(): void {
-    const kept = Object.entries(this.values).filter(([name]) => !identityNumbers.includes(name))
-    session.setRecord('typedSignUp', { at: router.current, values: Object.fromEntries(kept) })
+    const typed = Object.entries(this.values).filter(([name]) => !identityNumbers.includes(name))
+    kept.setRecord('typedSignUp', { at: router.current, values: Object.fromEntries(typed) })
   }
 
   /** A phone may drop the page while its user looks something up: what was typed comes back. */
   protected restore(): void {
-    const typed = session.getRecord<{ at: string; values: Record<string, unknown> }>('typedSignUp')
+    const typed = kept.getRecord('typedSignUp')
     if (typed && typed.at === router.current) this.put(typed.values)
   }
 
@@ -190,7 +190,7 @@ export abstract class SignUpForm extends ServiceForm {
   }
 
   private async finish(userId: string): Promise<void> {
-    session.remove('typedSignUp')
+    kept.remove('typedSignUp')
     await alert(text.ID_SIGNUP_DISCLAIMER_CHECK_ALERT, text.ID_Register_Migrated_ReVerify_details_msg)
     router.redirectTo(this.nextRoute(userId))
   }

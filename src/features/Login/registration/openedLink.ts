@@ -1,4 +1,5 @@
-import { session } from '#platform/session'
+import { kept } from '#core/session/kept'
+import type { Kept } from '#core/session/keptRecords'
 
 /** What the services say of a link that is good. */
 export interface LinkReply {
@@ -13,7 +14,7 @@ export interface LinkReply {
 }
 
 /** A link by its own reference, and what was said of it. */
-type Opened = Partial<LinkReply> & { link: string }
+type Opened = Kept<'openedLink'>
 
 /**
  * The link that was opened last. It is good only once, and a phone may drop the page while its user looks for the
@@ -21,14 +22,14 @@ type Opened = Partial<LinkReply> & { link: string }
  */
 export const openedLink = {
   get(link: string): Opened | undefined {
-    const opened = session.getRecord<Opened>('openedLink')
+    const opened = kept.getRecord('openedLink')
     return opened?.link === link ? opened : undefined
   },
 
   /** Keeps what is needed: some services give the one-time password away as well. */
   keep(link: string, reply: Partial<LinkReply>): void {
     const { emailOTPReference, validationStatus, custName, isMobileRequired, isNRI } = reply
-    session.setRecord('openedLink', {
+    kept.setRecord('openedLink', {
       link,
       emailOTPReference,
       validationStatus,
@@ -40,7 +41,7 @@ export const openedLink = {
 
   /** Another one-time password was sent. */
   renew: (emailOTPReference: string): void =>
-    session.setRecord('openedLink', { ...session.getRecord<Opened>('openedLink'), emailOTPReference }),
+    kept.setRecord('openedLink', { ...kept.getRecord('openedLink'), emailOTPReference }),
 
-  remove: (): void => session.remove('openedLink'),
+  remove: (): void => kept.remove('openedLink'),
 }

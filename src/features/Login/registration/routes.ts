@@ -1,13 +1,13 @@
 import { changeView, stay, withScreen } from '#core/pages/pages'
 import { request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
+import { kept } from '#core/session/kept'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
 import { alert } from '#framework/MessageBox'
 import { html, markup } from '#framework/markup'
 import { type Route, router } from '#framework/router'
-import { session } from '#platform/session'
 import { showInShell } from '../LoginLandingPage'
 import { messageview } from '../shared/MessageView'
 import { networkError, type Result, reasonOf, resultOf, resultText } from '../shared/results'
@@ -87,8 +87,8 @@ async function onValidOtpPassword(emailData: string): Promise<void> {
   }
   const { resultCode: code } = result
   if (code === 'BM00011' && body.otpRefNumber && body.idamId) {
-    session.set('agentOtpRef', body.otpRefNumber)
-    session.set('agentIdamId', body.idamId)
+    kept.set('agentOtpRef', body.otpRefNumber)
+    kept.set('agentIdamId', body.idamId)
     // The link is used up: no way back may lead there.
     return router.replace('OtpPassword')
   }

@@ -1,13 +1,13 @@
 import { autoConvertDateFormat } from '#core/formats/dates'
 import { jsonHeader, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
+import { kept } from '#core/session/kept'
 import { signOut } from '#core/session/signOut'
 import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
 import { fieldOf } from '#framework/Form'
 import { alert } from '#framework/MessageBox'
 import { router } from '#framework/router'
-import { session } from '#platform/session'
 import type { RegistrationForm } from './RegistrationForm'
 import { registrationLocale } from './registrationLocale'
 
@@ -70,5 +70,5 @@ export async function loadSignUpDetails(form: RegistrationForm): Promise<void> {
     gender: genders[String(body.policyMasterGender).toUpperCase()] ?? '',
   })
   // The first that can be corrected.
-  if (session.get('firstLogin')) fieldOf(form, 'mobileNumber')?.focus()
+  if (kept.get('firstLogin')) fieldOf(form, 'mobileNumber')?.focus()
 }

@@ -3,13 +3,13 @@ import { channelHeader } from '#core/services/ChannelDescriptor'
 import { jsonHeader, plainHeaders, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { currentApp } from '#core/session/currentApp'
+import { kept } from '#core/session/kept'
 import { startPage } from '#core/session/startPages'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { locale } from '#core/texts/locale'
 import { alert, ask } from '#framework/MessageBox'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
-import { session } from '#platform/session'
 import { zv_label } from '#widgets/content/label'
 import {
   type Entry,
@@ -58,14 +58,14 @@ function enter(reply: Partial<LoginReply>, entry: Entry): Outcome | undefined {
   signIn.storeAppList(reply.appList)
   signIn.storeEntitlements(reply.data)
   common.storeUser(reply, entry, reverseFormatDate(reply.lastAccessTime))
-  session.set('isNRI', reply.isNRI)
-  session.set('premierservCounter', 1)
+  kept.set('isNRI', reply.isNRI)
+  kept.set('premierservCounter', 1)
   const roles = [reply.roles ?? []].flat()
-  if (roles.length) session.set('rolesList', roles.join())
+  if (roles.length) kept.set('rolesList', roles.join())
 
   if (reply.firstLogin === 'N' && roles.includes('CUSTOMER')) {
-    session.set('firstLogin', 'N')
-    session.set('verified', true)
+    kept.set('firstLogin', 'N')
+    kept.set('verified', true)
     router.redirectTo(startPage())
   } else goOn(reply)
 }

@@ -1,9 +1,9 @@
+import { kept } from '#core/session/kept'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
 import { html } from '#framework/markup'
 import { widget } from '#framework/widget'
-import { session } from '#platform/session'
 import { zv_label } from '#widgets/content/label'
 import { Container } from '#widgets/layout/containers'
 import { staffHeader } from '../branchManager/staffHeader'
@@ -46,7 +46,7 @@ class OtherHome extends Container {
     this.header,
     zv_label({
       cls: 'region',
-      text: html`<h2>${words.WELCOME} ${session.get('profileUserName') || UserInfoFactory.getUserId()}</h2>
+      text: html`<h2>${words.WELCOME} ${kept.get('profileUserName') || UserInfoFactory.getUserId()}</h2>
         <p>${text.MISSING}</p>`,
     }),
   ]

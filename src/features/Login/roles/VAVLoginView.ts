@@ -1,8 +1,8 @@
 import { configUrl } from '#core/services/config'
+import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
 import { alert } from '#framework/MessageBox'
 import { widget } from '#framework/widget'
-import { session } from '#platform/session'
 import { type Entry, expiredPassword, type LoginReply, type Outcome, SignInForm } from '../SignInForm'
 import { resultOf } from '../shared/results'
 import * as signIn from '../signIn'
@@ -32,7 +32,7 @@ async function goOn(reply: Partial<LoginReply>, entry: Entry): Promise<void> {
 class VAVLoginView extends SignInForm {
   override way = {
     userId: text.ID_Login_Label_UserID,
-    fields: () => (session.get('userRole') === 'GROUP_POLICY_MASTER' ? [] : [common.dateOfBirth()]),
+    fields: () => (kept.get('userRole') === 'GROUP_POLICY_MASTER' ? [] : [common.dateOfBirth()]),
     model: common.Login,
     address: configUrl.common.SIGNIN_URL,
     body: ({ userId, password, userRole, dob }: Entry) => ({ userId, password, userRole, dob }),

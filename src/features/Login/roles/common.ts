@@ -1,12 +1,12 @@
 import { type Model, presence } from '#core/forms/rules'
 import { agentRecords } from '#core/session/agentRecords'
+import { kept } from '#core/session/kept'
 import { SessionMonitor } from '#core/session/SessionMonitor'
 import { startPage } from '#core/session/startPages'
 import { locale } from '#core/texts/locale'
 import { ask } from '#framework/MessageBox'
 import { router } from '#framework/router'
 import { isPhoneApp } from '#platform/phone'
-import { session } from '#platform/session'
 import { pastDate, yesterday } from '../recovery/models'
 import type { Entry, LoginReply, Outcome } from '../SignInForm'
 import { invalidPassword } from '../signIn'
@@ -41,14 +41,14 @@ export function storeUser(
   { userId, userRole }: Entry,
   lastAccessTime: string,
 ): void {
-  if (!isPhoneApp()) session.set('fromLogedInUser', location.pathname)
-  session.set('securityInfo', reply.accesstoken)
-  session.set('userId', userId)
-  session.set('userRole', userRole)
-  session.set('profileUserName', reply.name)
-  session.set('lastAccessTime', lastAccessTime)
-  session.set('validationStatus', reply.validationStatus)
-  session.set('isGovtIdExists', reply.isGovtIdExists)
+  if (!isPhoneApp()) kept.set('fromLogedInUser', location.pathname)
+  kept.set('securityInfo', reply.accesstoken)
+  kept.set('userId', userId)
+  kept.set('userRole', userRole)
+  kept.set('profileUserName', reply.name)
+  kept.set('lastAccessTime', lastAccessTime)
+  kept.set('validationStatus', reply.validationStatus)
+  kept.set('isGovtIdExists', reply.isGovtIdExists)
   agentRecords.claim()
   SessionMonitor.start()
 }
@@ -59,6 +59,6 @@ export async function goOn({ isGovtIdExists }: Partial<LoginReply>, profile: str
   const answer =
     isGovtIdExists === false &&
     (await ask({ title: text.QEV_DETAILCONFIRMATION, text: text.Adhar_Pan_modern_Msg, buttons }))
-  session.set('verified', false)
+  kept.set('verified', false)
   router.redirectTo(answer === 'proceed' ? profile : startPage())
 }

@@ -1,9 +1,9 @@
+import { kept } from '#core/session/kept'
 import './roles.css'
 import { loadReferenceTables, referenceTables } from '#core/reference/referenceTables'
 import { currentApp } from '#core/session/currentApp'
 import { locale } from '#core/texts/locale'
 import { isDesktop } from '#platform/device'
-import { session } from '#platform/session'
 import { zv_select } from '#widgets/fields/choice'
 import type { Login } from '../Login'
 import { LoginLocale } from '../LoginLocale'
@@ -26,7 +26,7 @@ export async function offerRoles(login: Login): Promise<void> {
       onChange: async (role, field) => {
         await login.onDropdown(role)
         // Without its form it wasn't taken.
-        if (role === login.wanted) field.set({ value: session.get('userRole') })
+        if (role === login.wanted) field.set({ value: kept.get('userRole') })
       },
     }),
   )

@@ -3,13 +3,13 @@ import { request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { agentRecords } from '#core/session/agentRecords'
 import { currentApp } from '#core/session/currentApp'
+import { kept } from '#core/session/kept'
 import { SessionMonitor } from '#core/session/SessionMonitor'
 import { type StartPage, startPages } from '#core/session/startPages'
 import { withoutSession, withSession } from '#core/session/withSession'
 import { locale } from '#core/texts/locale'
 import { alert } from '#framework/MessageBox'
 import { type Route, router } from '#framework/router'
-import { session } from '#platform/session'
 import { showInShell, showNewShell } from '../LoginLandingPage'
 import { networkError } from '../shared/results'
 import { newlogin } from './NewLogin'
@@ -76,13 +76,13 @@ function decoded(part: string): string {
 /** Back to the sign-in that the user has come from. */
 function onLogoutToLogin(): void {
   if (['Pelvo', 'Varnel', 'Morrant'].includes(currentApp.name)) router.replace('Login')
-  else if (session.get('isEmployeePortal') === 'true') router.replace('EMPLogin')
+  else if (kept.get('isEmployeePortal') === 'true') router.replace('EMPLogin')
   else location.href = location.pathname
 }
 
 /** The sign-in of the employees' portal, which no list of roles offers. */
 function onEmployeeLogin(): void {
-  session.set('userRole', 'EMPLOYEE')
+  kept.set('userRole', 'EMPLOYEE')
   showNewShell()
 }
 
@@ -99,7 +99,7 @@ async function loadSocialDashBoard(uniquekey: string): Promise<void> {
     alert(text.FAIL, networkError)
     return router.replace('BackToMLogin')
   }
-  session.set('securityInfo', body.token)
+  kept.set('securityInfo', body.token)
   agentRecords.claim()
   SessionMonitor.start()
   router.replace('DashBoard')

@@ -1,10 +1,10 @@
 import { reverseFormatDate } from '#core/formats/dates'
 import { configUrl } from '#core/services/config'
+import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { isPhoneApp } from '#platform/phone'
-import { session } from '#platform/session'
 import { zv_select } from '#widgets/fields/choice'
 import { letIn, newEmployee } from '../branchManager/employee'
 import {
@@ -63,20 +63,20 @@ const enterAs =
     if (!ok && failures[code]) return refusal(failures[code])
 
     // The insurer's record has identity numbers in it, which the session must not keep.
-    const { employeeDetails, ...kept } = reply
-    const { accesstoken } = kept
+    const { employeeDetails, ...rest } = reply
+    const { accesstoken } = rest
     const isIn = ok && code === 'BM00019' && accesstoken
     const record = ok && code === 'BM00002' && employeeDetails
     if (!isIn && !record) return refusals[code] ?? refusal(incomplete[code] ?? resultText(code))
 
-    if (!isPhoneApp()) session.set('fromLogedInUser', location.pathname)
-    session.set('userId', entry.userId)
-    session.set('profileUserName', reply.name || name || entry.userRole)
-    session.set('verified', false)
-    keep?.(kept, entry)
+    if (!isPhoneApp()) kept.set('fromLogedInUser', location.pathname)
+    kept.set('userId', entry.userId)
+    kept.set('profileUserName', reply.name || name || entry.userRole)
+    kept.set('verified', false)
+    keep?.(rest, entry)
     if (isIn) {
-      session.set('bmCode', entry.userId)
-      session.set('lastAccessTime', reverseFormatDate(reply.lastAccessTime, dateBegins))
+      kept.set('bmCode', entry.userId)
+      kept.set('lastAccessTime', reverseFormatDate(reply.lastAccessTime, dateBegins))
       letIn(accesstoken, entry.userRole)
     } else if (record) {
       newEmployee.announce(record)
@@ -118,8 +118,8 @@ const administrative = {
     BM00024: refusal(text.QEV_CZROLE_LOGIN_BM00024),
   },
   keep: (reply: Partial<LoginReply>, { userRole }: Entry) => {
-    session.set('usertype', userRole)
-    session.setRecord('role', reply.roles)
+    kept.set('usertype', userRole)
+    kept.setRecord('role', reply.roles)
   },
 }
 
@@ -146,11 +146,11 @@ const employee: Way = {
   enter: enterAs({
     confirmRoute: 'EmployeeSignUp',
     keep(reply) {
-      session.setRecord('adminEmpLoginRes', reply)
-      session.setRecord('role', reply.roles)
+      kept.setRecord('adminEmpLoginRes', reply)
+      kept.setRecord('role', reply.roles)
       signIn.storeEntitlements(reply.data, 'empPortal')
-      session.set('isEmployeePortal', isEmployeePortal)
-      session.set('isSuperAdmin', reply.isSuperAdmin)
+      kept.set('isEmployeePortal', isEmployeePortal)
+      kept.set('isSuperAdmin', reply.isSuperAdmin)
     },
   }),
   errors: { 32507: expiredPassword },
@@ -176,7 +176,7 @@ const branchManager: Way = {
 }
 
 class AdminLoginView extends SignInForm {
-  override way = session.get('userRole') === 'CUSTOMER_ZONE' ? customerZone : administrator
+  override way = kept.get('userRole') === 'CUSTOMER_ZONE' ? customerZone : administrator
 }
 export const adminloginview = widget('adminloginview', AdminLoginView)
 

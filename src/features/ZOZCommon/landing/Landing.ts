@@ -5,11 +5,11 @@ import search from '@material-design-icons/svg/filled/search.svg?raw'
 import { configUrl } from '#core/services/config'
 import { rowsOf } from '#core/services/rowsOf'
 import { zvbase64 } from '#core/services/zvbase64'
+import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
 import { html, icon } from '#framework/markup'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
-import { session } from '#platform/session'
 import { zv_button } from '#widgets/content/button'
 import { failure } from '#widgets/content/failure'
 import { zv_label } from '#widgets/content/label'
@@ -77,7 +77,7 @@ export class Landing extends QuoteScreen {
     super()
     records.clear(...recordNames)
     // Whoever comes back from a quote finds the list as it was.
-    if (router.previous && !router.previous.startsWith('zoz/')) session.remove('quoteSearch')
+    if (router.previous && !router.previous.startsWith('zoz/')) kept.remove('quoteSearch')
   }
 
   protected override bars(): Node[] {
@@ -86,12 +86,12 @@ export class Landing extends QuoteScreen {
 
   override async load(): Promise<void> {
     await lastIsSaved(this)
-    const search = session.getRecord<Search>('quoteSearch')
+    const search = kept.getRecord('quoteSearch') as Search | undefined
     if (!search || !(await this.search.find(search))) await this.showAll()
   }
 
   private async showAll() {
-    session.remove('quoteSearch')
+    kept.remove('quoteSearch')
     this.narrowed.hidden = true
     const { ok, body } = await callQuoteService<SavedQuotesReply>(this, configUrl.zoz.QNICOMMON_LANDING, {
       method: 'GET',
@@ -106,7 +106,7 @@ export class Landing extends QuoteScreen {
   }
 
   private narrow(quotes: SavedQuote[], search: Search) {
-    session.setRecord('quoteSearch', search)
+    kept.setRecord('quoteSearch', search)
     const { displayvalue } = text.SearchCriteriaForZOZ.find(({ value }) => value === search.criteria) ?? {}
     const value = search.criteria === 'Date' ? `${search.fromDate} – ${search.toDate}` : search.criteriaValue
     this.narrowed.set({ text: `${displayvalue}: ${value}`, hidden: false })

@@ -1,13 +1,13 @@
 import campaign from '@material-design-icons/svg/filled/campaign.svg?raw'
 import info from '@material-design-icons/svg/filled/info.svg?raw'
 import { rowsOf } from '#core/services/rowsOf'
+import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
 import { word } from '#core/texts/serviceWords'
 import { after } from '#framework/Component'
 import { html, icon, markup } from '#framework/markup'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
-import { session } from '#platform/session'
 import { zv_button } from '#widgets/content/button'
 import { zv_label } from '#widgets/content/label'
 import { fetchPerson } from '../person'
@@ -112,7 +112,7 @@ export class Products extends QuoteScreen {
   private preselect() {
     const { quote, compares } = this
     const { zoz_QuoteDetails: saved, QUOTEREQ: before } = records
-    const wanted = session.get('productPlanNumber')
+    const wanted = kept.get('productPlanNumber')
     if (quote.quoteDetailsFromId && !compares)
       return quote.wasDuplicate ? this.mark([wanted || saved?.planCode]) : this.mark([saved?.planCode], true)
     if (quote.isProductFirst)
@@ -149,7 +149,7 @@ export class Products extends QuoteScreen {
     const { chosen } = this.productdataview
     const [first, second] = chosen
     const isHandedOver =
-      first && !this.quote.isProductFirst && codeOf(first) === session.get('productPlanNumber')
+      first && !this.quote.isProductFirst && codeOf(first) === kept.get('productPlanNumber')
     const count = second ? `(${chosen.length})` : ''
     this.onconveragebtn.set({
       text: this.compares ? text.COMPARE + count : text.COVERAGE_SMALL,
@@ -166,7 +166,7 @@ export class Products extends QuoteScreen {
 
   private onCompare() {
     const chosen = this.products.filter(plan => this.productdataview.chosen.includes(plan))
-    session.remove('productPlanNumber')
+    kept.remove('productPlanNumber')
     if (chosen.length === 1) {
       takePlan(this.quote, chosen[0])
       return router.redirectTo(quoteRoute('zoz/quotecoverage'))

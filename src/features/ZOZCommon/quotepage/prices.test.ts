@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { currentApp } from '#core/session/currentApp'
+import { kept } from '#core/session/kept'
 import { http } from '#framework/http'
 import { router } from '#framework/router'
-import { session } from '#platform/session'
 import { illustrationTabs } from '../illustration/illustrationTabs'
 import { planOf } from '../plans'
 import { records } from '../records'
@@ -13,7 +13,7 @@ import { waysOn } from './waysOn'
 
 beforeEach(() => {
   currentApp.name = 'Varnel'
-  session.set('securityInfo', 'token')
+  kept.set('securityInfo', 'token')
   const userInfo = {
     firstName: 'Asha',
     lastName: 'Rao',
@@ -51,7 +51,7 @@ test.each([
   ['Morrant', true, { 614: 'buy', 562: 'illustration hint', 517: 'exit', 567: 'illustration hint exit' }],
 ])('where prices lead in %s, signed in: %s', (name, isSignedIn, expected) => {
   currentApp.name = name
-  if (!isSignedIn) session.remove('securityInfo')
+  if (!isSignedIn) kept.remove('securityInfo')
   const told = (plan: string) => {
     const { illustration, hint, buy, exit, exitAtOnce } = waysOn(planOf(plan))
     const ways = { illustration, hint, buy, exit, now: exitAtOnce }

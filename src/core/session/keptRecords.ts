@@ -1,0 +1,181 @@
+/**
+ * All that the portal keeps: where it lies, whose it is, and when it goes. What has no row here can't be kept.
+ * The insurer's other applications read and write many of these records, too: their names and forms are shared.
+ */
+
+interface Row<Type = string> {
+  /** The browser's tab, or the device, whose tabs share it. */
+  in: 'tab' | 'device'
+  /** New tabs begin with what was written last on the device. */
+  lasts?: true
+  /** When it goes; a pattern names the routes that go on with it. What has nothing here stays. */
+  until?: 'visitEnds' | 'nextSignIn' | 'workEnds' | RegExp
+  /** The record beside it that says whose it is. For anybody else it isn't there. */
+  owner?: 'unfinishedWorkOf' | 'AgentDetailsOf'
+  /** What its JSON holds, for the compiler alone. Other records are texts. */
+  type?: Type
+}
+
+const ofTab = { in: 'tab' } as const
+const ofDevice = { in: 'device' } as const
+/** The signed-in user's. */
+const ofVisit = { in: 'tab', until: 'visitEnds' } as const
+/** What the services said of whoever signed in last. */
+const ofUser = { in: 'tab', until: 'nextSignIn' } as const
+/** What a visitor has typed or been sent on the way to an account or to a new password. It outlives a reload there. */
+const ofVisitorAt = (until: RegExp) => ({ in: 'tab', until }) as const
+/** Unfinished work, with customers' data in it. The device has a copy of what was worked on last. */
+const ofWork = { in: 'tab', until: 'workEnds', owner: 'unfinishedWorkOf' } as const
+/** What the needs analysis and the application form exchange with a quote. They know the device's records alone. */
+const handedOver = { in: 'device', until: 'workEnds', owner: 'unfinishedWorkOf' } as const
+
+type Flags = Record<string, unknown>
+type Entitlements = { featuredId: string; enabled: unknown; status?: string; resourceName?: string }[]
+
+export const keptRecords = {
+  yuqLocaleValue: { ...ofTab, lasts: true } as const,
+  userRole: ofTab,
+  /** The key that fields are encrypted with, and its form. */
+  appdatacss: ofTab,
+  appdatacssNum: ofTab,
+  appVersionRes: ofTab,
+  AppModules: ofTab as Row<{ apps?: { pkgName: string; appModules?: object[] }[] }>,
+
+  // Who is signed in.
+  securityInfo: ofVisit,
+  accessToken: ofVisit,
+  userId: ofVisit,
+  profileUserName: ofVisit,
+  lastAccessTime: ofVisit,
+  fromLogedInUser: ofVisit,
+  verified: ofVisit,
+  firstLogin: ofVisit,
+  selectedDisplayValue: ofVisit,
+  entitlementstoreData: ofVisit as Row<Entitlements>,
+  anotherentitlementstoreData: ofVisit as Row<Entitlements>,
+  leftEntitlements: ofVisit as Row<{ application: string; list?: Entitlements }>,
+  appList: ofUser as Row<{ appName: string; appValue: string }[]>,
+  isNRI: ofUser,
+  validationStatus: ofUser,
+  vlidateStatus: ofUser,
+  isGovtIdExists: ofUser,
+  rolesList: ofUser,
+  premierservCounter: ofUser,
+
+  // On the way into a session.
+  agentOtpRef: ofVisit,
+  agentIdamId: ofVisit,
+  ForgotMPIN: ofTab,
+  getForgotMPIN: ofVisit,
+  mpinSetUpLater: ofVisit,
+  typedUserId: ofVisitorAt(/^(M|EMP)?Login$/),
+  typedSignUp: ofVisitorAt(/^((GoTOM)?Register|RegisterVerification)$/) as Row<{
+    at?: string
+    values: Flags
+  }>,
+  openedLink: ofVisitorAt(/^\w+\/verfiyEmailLink\//) as Row<{
+    link?: string
+    emailOTPReference?: string
+    validationStatus?: string
+    custName?: string
+    isMobileRequired?: unknown
+    isNRI?: string
+  }>,
+  otpData: ofVisitorAt(/^(ForgotPwdMessage|[Rr]esetPassword)$/) as Row<{
+    otpRef: string
+    userId?: string
+    /** yyyy-mm-dd */
+    dob: string | null
+    idamId?: string
+  }>,
+  otpSentMsg: ofVisitorAt(/^[Rr]esetPassword$/),
+  forgotUserIdMsg: ofVisitorAt(/^ForgotUserIdMessage$/),
+
+  // Staff, and the customers that they look after.
+  bmCode: ofVisit,
+  usertype: ofVisit,
+  role: ofVisit as Row<string[]>,
+  roles: ofVisit,
+  isEmployeePortal: ofUser,
+  isSuperAdmin: ofVisit,
+  adminEmpLoginRes: ofVisit as Row<object>,
+  validUsers: ofVisit,
+  userData: ofVisit,
+  SelectedType: ofVisit,
+
+  // The agent, and what is shown.
+  agentCode: ofVisit,
+  agencyCode: ofVisit,
+  userType: ofVisit,
+  clubDetails: ofVisit as Row<{ agentName?: string; agentCode?: string }>,
+  financialYear: ofVisit as Row<{ year: string; value: string }[]>,
+  settingsObject: ofVisit as Row<Flags>,
+  AgentDetails: { in: 'device', until: 'visitEnds', owner: 'AgentDetailsOf' } as Row<{
+    mobileNumber: string | number
+    emailId: string
+  }>,
+  activePkg: ofVisit,
+  activeView: ofVisit,
+  activeRoute: ofVisit,
+  previousPage: ofVisit,
+  dashboard: ofVisit,
+  trackCategory: ofVisit,
+  premierServiceTag: ofVisit,
+  quoteSearch: ofVisit as Row<Flags>,
+  productPlanNumber: ofVisit,
+  planText: ofVisit,
+  SelectedPlan: ofVisit,
+  Area: ofVisit,
+  fromLoanReq: ofVisit,
+
+  // What the insurer's other applications leave in a session, and this one only clears away.
+  userRoles: ofVisit,
+  checkPercentage: ofVisit,
+  PaymentType: ofVisit,
+  transactionContext: ofVisit,
+  BookedBusinessYear: ofVisit,
+  clubType: ofVisit,
+  leftfeedback: ofVisit,
+  routeItem: ofVisit,
+  modernPolicySearch: ofVisit,
+  employeeDetails: ofVisit,
+  length: ofVisit,
+
+  // Unfinished work.
+  QNIQUOTE: ofWork,
+  QUOTEREQ: ofWork,
+  QUOTEREQ_PRODUCTS: ofWork,
+  zoz_QuoteDetails: ofWork,
+  EAPP_AGE_DATA: ofWork,
+  typedPerson: ofWork,
+  typedGreeting: ofWork,
+  EAPP_ZOZ: handedOver,
+  EAPP_PLANDETAILS: handedOver,
+  EAPP_PREMIUM_DATA: handedOver,
+  planCode: handedOver,
+  ILLUSTRATIONWINDOW: handedOver,
+  ZozBasicDetails: handedOver,
+  ZozIntegration: handedOver,
+
+  // Contents, and which of them was chosen.
+  plansSynchronised: ofDevice,
+  FILES_DATA: ofDevice as Row<object[]>,
+  GreetingName: ofDevice as Row<{ greetingName: string }>,
+  GreetingUrl: ofDevice as Row<{ greetingUrl?: string }>,
+} satisfies Record<string, Row<unknown>>
+
+export type KeptName = keyof typeof keptRecords
+/** What a record holds. */
+export type Kept<Name extends KeptName> = (typeof keptRecords)[Name] extends { type?: infer Type }
+  ? unknown extends Type
+    ? string
+    : Type
+  : string
+
+export const keptNames = Object.keys(keptRecords) as KeptName[]
+
+export const rowOf = (name: KeptName): Row<unknown> => keptRecords[name]
+
+/** The records that go together. */
+export const namesUntil = (end: Row['until']): KeptName[] =>
+  keptNames.filter(name => rowOf(name).until === end)
