@@ -71,3 +71,26 @@ test('the styles of a delivered page reach that page alone, and its links leave 
   expect((await opened).url()).toContain('VLCore/data/Logout.json')
   expect(page.url()).toBe(address)
 })
+
+test('what counts for a whole page is not taken from a delivered one: kinds of rules, and names', async () => {
+  const page = await portal.visit({ before: servePage })
+  await page.goto(`${portal.services.address}Varnel/own.html`)
+  await page.waitForFunction(() => window.deliver)
+  await page.evaluate(() => {
+    const everywhere = `@keyframes turn { to { rotate: 90deg } }
+      @property --width { syntax: "*"; inherits: false; initial-value: 9px }`
+    window.deliver(`<style>${everywhere} @media all { ${everywhere} #end { color: rgb(7, 8, 9) } }</style>
+      <a href="#end">down</a><p style="height: 2000px" id="phoneBridge">long</p><b id="end">named</b>`)
+  })
+  const reached = await page.evaluate(() => {
+    document.body.style.animation = 'turn 1s'
+    const width = getComputedStyle(document.body).getPropertyValue('--width')
+    return [document.body.getAnimations().length, width, window.phoneBridge]
+  })
+  expect(reached).toEqual([0, '', undefined])
+
+  const named = page.getByText('named')
+  expect(await named.evaluate(element => getComputedStyle(element).color)).toBe('rgb(7, 8, 9)')
+  await page.getByText('down').click()
+  await expect.poll(() => named.evaluate(element => element.getBoundingClientRect().top)).toBeLessThan(800)
+})

@@ -82,14 +82,22 @@ test('what is missing is told at each plan, and a plan is read about without los
   await cards().nth(2).waitFor()
   expect(await amount().inputValue()).toMatch(/^2,?02,?500$/)
 
+  // A page is read with no rights at all: a script in it would stand beside the agent's session.
+  const script = '<h2>Garrowin</h2><script>parent.harmed = true</script>'
+  await page.route('**/QEVs_Garrowin.html', route =>
+    route.fulfill({ contentType: 'text/html', body: script }),
+  )
   expect(await button('Click Here').count()).toBe(2)
   for (const leave of [() => back().click(), () => page.goBack()]) {
     await button('Click Here').last().click()
     await page.frameLocator('iframe').getByRole('heading', { name: 'Garrowin' }).waitFor()
+    expect(await page.evaluate(() => 'harmed' in window)).toBe(false)
     await leave()
     await cards().first().waitFor()
     expect(await amount().inputValue()).toMatch(/^2,?02,?500$/)
   }
+  // The browser says so.
+  expect(portal.errors.splice(0).filter(error => !error.includes('Blocked script'))).toEqual([])
 })
 
 test('before the sign-in plans are compared, but not illustrated', () =>

@@ -10,6 +10,8 @@ cleaner.setConfig({
   ALLOWED_URI_REGEXP: /^(?:https?:|mailto:|tel:|[^a-z]|[a-z+.-]+(?:[^a-z+.\-:]|$))/i,
   // Styles at the beginning of a page are kept only so.
   FORCE_BODY: true,
+  // An element's id is a name of the window, too, and could take the place of one that the portal reads there.
+  SANITIZE_NAMED_PROPS: true,
   RETURN_DOM_FRAGMENT: true,
 })
 
@@ -26,13 +28,28 @@ export function cleanMarkup(text: unknown): HTMLElement {
   return content
 }
 
+/** What the cleaner puts before each id. */
+const prefix = 'user-content-'
+
 /** Rules without an end of their own scope can't leave this one: the browser has read them, and writes them anew. */
 function confined(style: HTMLStyleElement): HTMLStyleElement {
   const reader = document.implementation.createHTMLDocument()
   reader.head.append(style)
-  const rules = [...(style.sheet?.cssRules ?? [])].map(rule => rule.cssText)
-  style.textContent = `@scope { ${rules.join('\n')} }`
+  style.textContent = `@scope { ${style.sheet ? plainRules(style.sheet) : ''} }`
   return style
+}
+
+/** Any other kind of rule, such as `@property` or `@keyframes`, counts for the whole page wherever it stands. */
+function plainRules({ cssRules }: { cssRules: CSSRuleList }): string {
+  const texts = [...cssRules].map(rule => {
+    if (rule instanceof CSSMediaRule) return `@media ${rule.conditionText} { ${plainRules(rule)} }`
+    if (rule instanceof CSSSupportsRule) return `@supports ${rule.conditionText} { ${plainRules(rule)} }`
+    if (!(rule instanceof CSSStyleRule)) return ''
+    // A text in an attribute's selector may hold the sign as well.
+    rule.selectorText = rule.selectorText.replace(/"[^"]*"|#/g, part => (part === '#' ? `#${prefix}` : part))
+    return rule.cssText
+  })
+  return texts.join('\n')
 }
 
 /** A link must not take the agent out of the portal, nor may one within the text change the portal's route. */
@@ -42,5 +59,5 @@ function follow(event: MouseEvent) {
   if (/^(mailto|tel):/i.test(address)) return
   event.preventDefault()
   if (!address.startsWith('#')) openExternal(address)
-  else document.getElementById(address.slice(1))?.scrollIntoView()
+  else document.getElementById(prefix + address.slice(1))?.scrollIntoView()
 }

@@ -75,9 +75,9 @@ test.each([
 test('a share that fails, or that the phone can’t offer, leaves the page usable', async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   window.phoneBridge = { share: () => Promise.reject(new Error('no application')) }
-  await shareDocument({ name: 'Portfolio', address: report })
+  await shareDocument(undefined, { name: 'Portfolio', address: report })
   window.phoneBridge = {}
-  await shareDocument({ name: 'Portfolio', address: report })
+  await shareDocument(undefined, { name: 'Portfolio', address: report })
   expect(document.querySelector('.toast')?.textContent).toContain('not possible')
   expect(isMasked()).toBe(false)
 })

@@ -48,7 +48,7 @@ export async function openDocument<Body extends object>(
   const opened = openLoading(screen.signal)
   const reply = await request<Body>(screen, address, call)
   const found = reply.ok ? documentOf(reply.body) : undefined
-  if (found) return show(found, name, opened, share)
+  if (found) return show(found, name, opened, share, screen)
   opened?.close()
   ;(call.onFailure ?? serverError)(reply)
 }
@@ -83,9 +83,15 @@ function openLoading(screen?: AbortSignal): Window | undefined {
   return opened
 }
 
-async function show(address: string, name: string, opened: Window | undefined, share = false): Promise<void> {
+async function show(
+  address: string,
+  name: string,
+  opened: Window | undefined,
+  share = false,
+  screen?: { signal: AbortSignal },
+): Promise<void> {
   const isHere = address.startsWith('data:')
-  if (isPhoneApp() && (share || isHere)) return shareDocument({ name, address })
+  if (isPhoneApp() && (share || isHere)) return shareDocument(screen, { name, address })
   if (isInShell()) {
     unmask()
     return openOnPhone(address)

@@ -1,4 +1,4 @@
-import { mask, unmask } from '#core/pages/mask'
+import { mask, maskFor, unmask } from '#core/pages/mask'
 import { loadAgentDetails } from '#core/session/agentDetails'
 import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
@@ -20,16 +20,16 @@ interface SharedDocument {
   thanks?: string
 }
 
-/** Lets the agent send a customer a document, in the agent's own name. */
-export async function shareDocument({
-  name,
-  address,
-  asLink,
-  thanks = 'from QEV India, Thank you,',
-}: SharedDocument): Promise<void> {
+/** Lets the agent send a customer a document, in the agent's own name, unless the screen that offers it has gone. */
+export async function shareDocument(
+  screen: { signal: AbortSignal } | undefined,
+  { name, address, asLink, thanks = 'from QEV India, Thank you,' }: SharedDocument,
+): Promise<void> {
   // The agent's contact data may still have to be asked for.
-  mask()
+  const uncover = maskFor(screen)
   const message = [`Dear Customer, Please find ${name} ${thanks}`, ...(await sender())].join('\n')
+  uncover()
+  if (screen?.signal.aborted) return
   await share({ subject: name, message, ...(asLink ? { files: [], url: address } : { files: [address] }) })
 }
 

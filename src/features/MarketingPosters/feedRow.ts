@@ -7,7 +7,7 @@ import { locale } from '#core/texts/locale'
 import { type Content, html, icon } from '#framework/markup'
 import { isPhoneApp } from '#platform/phone'
 import { safeAddress } from '#platform/safeAddress'
-import { zv_button } from '#widgets/content/button'
+import { type Button, zv_button } from '#widgets/content/button'
 import type { DashboardCommon } from './FeedList'
 import { marketinglocale } from './marketinglocale'
 import { type SharedKind, shareItem } from './share'
@@ -48,7 +48,7 @@ export const feedRow =
     ${row.dated && item.createdAt ? html`<p class="dated"><b>${text.DATED}</b> ${day(item.createdAt)}</p>` : ''}
     <div class="does">
       ${safeAddress(address) ? openButton(row, () => openContent(address)) : ''}
-      ${shareAs && isPhoneApp() ? shareButton(row, () => shareItem(shareAs, item)) : ''}
+      ${shareAs && isPhoneApp() ? shareButton(row, button => shareItem(button, shareAs, item)) : ''}
     </div>
   </article>`
   }
@@ -57,7 +57,7 @@ const openButton = ({ button }: RowDescription, handler: () => void) =>
   zv_button({ text: button ?? text.DOWNLOAD, icon: button ? '' : download, handler })
 
 /** A poster is there to be sent, and has the room to say so. */
-const shareButton = ({ figure }: RowDescription, handler: () => void) =>
+const shareButton = ({ figure }: RowDescription, handler: (button: Button) => void) =>
   zv_button({
     text: figure ? text.SHARE_BTN : '',
     tooltip: text.SHARE_BTN,

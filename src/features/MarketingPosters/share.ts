@@ -16,6 +16,7 @@ export type SharedKind = keyof typeof thanks
 
 /** Lets the agent send a customer the file of a feed's item. */
 export function shareItem(
+  screen: { signal: AbortSignal },
   kind: SharedKind,
   { title, contentDescription, contentFile }: DashboardCommon,
 ): void {
@@ -24,5 +25,5 @@ export function shareItem(
   // The title of a form is that of its group.
   const name = (kind === 'form' && contentDescription) || (title ?? '')
   const asLink = kind === 'video' || (kind === 'poster' && osName() === 'iOS')
-  shareDocument({ name, address, asLink, thanks: thanks[kind] })
+  shareDocument(screen, { name, address, asLink, thanks: thanks[kind] })
 }

@@ -34,8 +34,9 @@ export class ProductDescriptionContainer extends QuoteScreen {
 
 const productdescriptioncontainer = widget('productdescriptioncontainer', ProductDescriptionContainer)
 
+/** The page is to be read: a script in it doesn't run, and nothing in it reaches the portal around it. */
 export function openPlanPage(address: string): void {
   const page = productdescriptioncontainer()
-  page.productDesc.set({ text: html`<iframe src=${address} title=${text.PLAN}></iframe>` })
+  page.productDesc.set({ text: html`<iframe sandbox src=${address} title=${text.PLAN}></iframe>` })
   view.hideAndAddViewBase('compareQuoteZOZ', page, 'zoz')
 }
