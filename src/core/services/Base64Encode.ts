@@ -1,30 +1,43 @@
 /**
  * The form in which bodies travel to the services and back. Its alphabet has 62 characters: the 6-bit values
  * 62 and 63 and the padding write nothing, so a text that produces them does not decode to itself.
+ *
+ * Lists of thousands of policies arrive this way, so texts are worked on as typed arrays: an object for each character
+ * would hold up the page for seconds.
  */
 const alphabet = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789'
 
 export const Base64Encode = {
   encode(text: string): string {
     const bytes = toBytes(text.replaceAll('\r\n', '\n'))
-    let encoded = ''
+    const encoded = new Uint16Array(Math.ceil(bytes.length / 3) * 4)
+    let length = 0
     const write = (value: number) => {
-      encoded += alphabet[value] ?? ''
+      if (value < alphabet.length) encoded[length++] = alphabet.charCodeAt(value)
     }
     for (let at = 0; at < bytes.length; at += 3) {
-      const [b0, b1 = 0, b2 = 0] = [bytes[at], bytes[at + 1], bytes[at + 2]]
+      const [b0, b1, b2] = [bytes[at], bytes[at + 1], bytes[at + 2]]
       write(b0 >> 2)
       write(((b0 & 3) << 4) | (b1 >> 4))
       // A short last group writes only the values that hold some of its bits.
       if (at + 1 < bytes.length) write(((b1 & 15) << 2) | (b2 >> 6))
       if (at + 2 < bytes.length) write(b2 & 63)
     }
-    return encoded
+    return textOf(encoded.subarray(0, length))
   },
 
-  decode: (text: string): string => toText(bytesOf(text).filter(byte => byte > 0)),
+  decode(text: string): string {
+    const bytes = bytesOf(text)
+    let length = 0
+    for (let at = 0; at < bytes.length; at++) if (bytes[at] > 0) bytes[length++] = bytes[at]
+    return toText(bytes.subarray(0, length))
+  },
 
-  reverseString: (text: string): string => text.split('').reverse().join(''),
+  reverseString(text: string): string {
+    const units = new Uint16Array(text.length)
+    for (let at = 0; at < text.length; at++) units[text.length - 1 - at] = text.charCodeAt(at)
+    return textOf(units)
+  },
 
   encodeRequest: (text: string): string =>
     Base64Encode.encode(Base64Encode.reverseString(Base64Encode.encode(text))),
@@ -45,39 +58,50 @@ export function encodeJson(json: string): string {
 const positions = new Int8Array(128).fill(-1)
 for (const [at, character] of [...alphabet].entries()) positions[character.charCodeAt(0)] = at
 
-/** The bytes behind an encoded text, with zeros for what its last group lacks. */
-export function bytesOf(text: string): number[] {
-  // Long lists arrive this way, so nothing here makes an object per character.
+/** The bytes behind an encoded text, with zeros for what its last group lacks, and less for what isn't in the alphabet. */
+export function bytesOf(text: string): Int16Array {
   const characters = text.replace(/[^A-Za-z0-9+/=]/g, '')
-  const value = (at: number) => (at < characters.length ? positions[characters.charCodeAt(at)] : 0)
-  const bytes: number[] = []
-  for (let at = 0; at < characters.length; at += 4) {
-    const c1 = value(at + 1)
-    const c2 = value(at + 2)
-    bytes.push((value(at) << 2) | (c1 >> 4), ((c1 & 15) << 4) | (c2 >> 2), ((c2 & 3) << 6) | value(at + 3))
+  const values = new Int8Array(Math.ceil(characters.length / 4) * 4)
+  for (let at = 0; at < characters.length; at++) values[at] = positions[characters.charCodeAt(at)]
+  const bytes = new Int16Array((values.length / 4) * 3)
+  for (let at = 0, from = 0; from < values.length; at += 3, from += 4) {
+    bytes[at] = (values[from] << 2) | (values[from + 1] >> 4)
+    bytes[at + 1] = ((values[from + 1] & 15) << 4) | (values[from + 2] >> 2)
+    bytes[at + 2] = ((values[from + 2] & 3) << 6) | values[from + 3]
   }
   return bytes
 }
 
 /** UTF-8 of each 16-bit unit on its own: the halves of a surrogate pair take three bytes each. */
-export function toBytes(text: string): number[] {
-  return text.split('').flatMap(character => {
-    const unit = character.charCodeAt(0)
-    if (unit < 0x80) return [unit]
-    if (unit < 0x800) return [0xc0 | (unit >> 6), 0x80 | (unit & 0x3f)]
-    return [0xe0 | (unit >> 12), 0x80 | ((unit >> 6) & 0x3f), 0x80 | (unit & 0x3f)]
-  })
+export function toBytes(text: string): Uint8Array {
+  const bytes = new Uint8Array(text.length * 3)
+  let length = 0
+  for (let at = 0; at < text.length; at++) {
+    const unit = text.charCodeAt(at)
+    if (unit < 0x80) bytes[length++] = unit
+    else {
+      if (unit < 0x800) bytes[length++] = 0xc0 | (unit >> 6)
+      else {
+        bytes[length++] = 0xe0 | (unit >> 12)
+        bytes[length++] = 0x80 | ((unit >> 6) & 0x3f)
+      }
+      bytes[length++] = 0x80 | (unit & 0x3f)
+    }
+  }
+  return bytes.subarray(0, length)
 }
 
-export function toText(bytes: number[]): string {
+export function toText(bytes: Int16Array): string {
   const units = new Uint16Array(bytes.length)
   let [at, length] = [0, 0]
-  const next = () => (bytes[at++] ?? 0) & 0x3f
+  const next = () => bytes[at++] & 0x3f
   while (at < bytes.length) {
     const first = bytes[at++]
     if (first < 0x80) units[length++] = first
     else if (first >= 0xc0 && first < 0xe0) units[length++] = ((first & 0x1f) << 6) | next()
     else units[length++] = ((first & 0x0f) << 12) | (next() << 6) | next()
   }
-  return new TextDecoder('utf-16le', { ignoreBOM: true }).decode(units.subarray(0, length))
+  return textOf(units.subarray(0, length))
 }
+
+const textOf = (units: Uint16Array): string => new TextDecoder('utf-16le', { ignoreBOM: true }).decode(units)
