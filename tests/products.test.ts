@@ -31,6 +31,9 @@ test('a plan found in the catalogue is quoted, and the way back leads home', asy
     page.waitForEvent('popup'),
     page.getByRole('button', { name: 'Buy Plan' }).click(),
   ])
+  // Whoever types the portal's address there isn't signed in.
+  await shop.goto(`${portal.services.address}Varnel/`)
+  await shop.getByLabel('User Code').waitFor()
   await shop.close()
   expect(await page.getByRole('button', { name: 'Premium Calculator' }).count()).toBe(0)
   await back(page)

@@ -12,10 +12,12 @@ const total = (at: number) => cards().nth(at).locator('.total dd').innerText()
 const sent = (service: string) =>
   portal.services.log.findLast(({ address }) => address.endsWith(service))?.body as Record<string, unknown>
 
-/** Presses a button, and gives the type of the document that opens in a window of its own. */
-async function documentBehind(name: string) {
+/** Presses a button that opens a document in a window of its own, which nobody is signed in to. */
+async function expectDocument(name: string) {
   const [opened] = await Promise.all([page.waitForEvent('popup'), button(name).click()])
   await expect.poll(() => opened.url()).toMatch(/^blob:/)
+  await opened.goto(`${portal.services.address}Varnel/`)
+  await opened.getByLabel('User Code').waitFor()
   await opened.close()
 }
 
@@ -29,11 +31,17 @@ test('a price is chosen, and stays chosen after a reload and on the way back fro
   ])
   expect(await button('Get Illustration').isDisabled()).toBe(true)
   await modes().nth(2).click()
-  await documentBehind('Get Illustration')
+  await expectDocument('Get Illustration')
   expect(sent('biillustrationDetails')).toMatchObject({
     modeOfPremiumPayment: 'Quarterly',
     sumAssured: '100000',
   })
+  // Many phones save documents.
+  await page.evaluate(() => Object.defineProperty(navigator, 'pdfViewerEnabled', { value: false }))
+  const windows = page.context().pages().length
+  const [saved] = await Promise.all([page.waitForEvent('download'), button('Get Illustration').click()])
+  expect(saved.suggestedFilename()).toBe(`${findPlan('562')?.name} Benefit Illustration.pdf`)
+  expect(page.context().pages()).toHaveLength(windows)
 
   const isChosen = () => modes().nth(2).getByRole('radio').isChecked()
   await page.reload()
@@ -84,7 +92,7 @@ test('a higher sum is applied and illustrated; a price that fails leaves the oth
   expect(await total(2)).not.toBe(before)
   await page.reload()
   await expect.poll(() => higher.getByRole('radio').isChecked()).toBe(true)
-  await documentBehind('Get Illustration')
+  await expectDocument('Get Illustration')
   expect(sent('biillustrationDetails')).toMatchObject({
     modeOfPremiumPayment: 'Yearly',
     sumAssured: '125000',
@@ -130,7 +138,7 @@ test('the unit-linked plan is illustrated: charts, summary and document, and the
   await button('Summary').click()
   await page.getByRole('dialog').getByText('Kesprin').waitFor()
   await button('OK').click()
-  await documentBehind('PDF')
+  await expectDocument('PDF')
   await page.reload()
   await page.locator('.illustration .scenarios:visible').waitFor()
   await button('Back').last().click()

@@ -1,10 +1,8 @@
+import { newWindow } from './newWindow'
 import { phone } from './phone'
 import { safeAddress } from './safeAddress'
 
-/**
- * Opens an address that came from outside, if it is safe to. The new window can't reach back into this page. Says
- * whether the address was acceptable.
- */
+/** Opens an address that came from outside, if it is safe to. Says whether the address was acceptable. */
 export function openExternal(
   address: unknown,
   target: '_system' | '_blank' = '_blank',
@@ -14,6 +12,6 @@ export function openExternal(
   if (!safe) return false
   const browser = phone().browser
   if (browser) browser.open(safe, target, phoneOptions)
-  else window.open(safe, '_blank', 'noopener')
+  else newWindow(safe)
   return true
 }

@@ -1,3 +1,4 @@
+import { fill, openLoading } from '#core/pages/loadingWindow'
 import { type Call, hasAnswered, jsonHeader, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { serverError } from '#core/services/offLineAccess'
@@ -6,6 +7,7 @@ import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
 import { alert } from '#framework/MessageBox'
 import { openExternal } from '#platform/openExternal'
+import { safeAddress } from '#platform/safeAddress'
 import { type ContentFeedReply, itemsOf } from './contentFeed'
 
 /** An item of the lists of help pages: a page in one language. */
@@ -26,15 +28,22 @@ export const onMustReadUserClick = (): Promise<void> =>
 /** Opens the help on feedback. */
 export const getFeedbackHelp = (): Promise<void> => openHelp(`${configUrl.feedback.FEEDBACK_HELP}/AgentApp`)
 
-/** Opens the page for the user's language among those that an address lists, or says that there is none. */
+/**
+ * Opens the page for the user's language among those that an address lists, or says that there is none. Call this in
+ * the tap itself, as `openLoading` wants it.
+ */
 async function openHelp(address: string, options: Call = {}): Promise<void> {
+  const opened = openLoading()
   const reply = await request<ContentFeedReply<HelpPage>>(undefined, address, {
     method: 'GET',
     headers: jsonHeader,
     ...options,
   })
-  if (!hasAnswered(reply)) return serverError()
   const language = UserInfoFactory.getUserLocale() === 'IN_Hi' ? 'Hindi' : 'English'
   const page = itemsOf(reply.body).find(({ langCode }) => langCode === language)
-  if (!openExternal(page?.htmlFile)) alert(words.ALERT, noData)
+  const shown = safeAddress(page?.htmlFile)
+  if (shown) return opened ? fill(opened, shown) : void openExternal(shown)
+  opened?.close()
+  if (hasAnswered(reply)) alert(words.ALERT, noData)
+  else serverError()
 }

@@ -48,11 +48,20 @@ test.each([
     { langCode: 'English', htmlFile: 'https://qev.example/second.html' },
   ]
   vi.spyOn(http, 'send').mockResolvedValue({ status: 200, text: JSON.stringify({ items: { data } }) })
-  const open = vi.spyOn(window, 'open').mockReturnValue(null)
   for (const openPage of [onMustReadUserClick, getFeedbackHelp]) {
-    open.mockClear()
-    await openPage()
-    expect(open.mock.lastCall?.[0]).toBe(page)
+    const opened = {
+      document: document.implementation.createHTMLDocument(),
+      location: { replace: vi.fn() },
+      close: vi.fn(),
+    }
+    const open = vi.spyOn(window, 'open').mockReturnValue(opened as unknown as Window)
+    const done = openPage()
+    // A browser allows it in the tap alone.
+    expect(open).toHaveBeenCalledOnce()
+    await done
+    expect(opened.location.replace.mock.calls).toEqual(page ? [[page]] : [])
+    expect(opened.close).toHaveBeenCalledTimes(page ? 0 : 1)
+    open.mockRestore()
   }
   expect(document.querySelector('.mask')).toBeNull()
 })

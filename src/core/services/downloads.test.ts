@@ -133,6 +133,16 @@ const illustration = (screen: AbortSignal) =>
     documentOf: ({ base64Str }) => base64Str && pdfAddress(base64Str),
   })
 
+test('a file that no browser shows is saved under its name, and leaves no window', async () => {
+  runOn('desktop')
+  const { opened, shown } = newWindow()
+  const file = new Blob(['rows'], { type: 'application/vnd.ms-excel' })
+  vi.spyOn(http, 'send').mockResolvedValue({ status: 200, text: '', file })
+  const clicked = vi.spyOn(HTMLAnchorElement.prototype, 'click').mockReturnValue()
+  await downloadVarnelFile(report, 'Portfolio')
+  expect([clicked.mock.calls.length, shown.length, opened.closed]).toEqual([1, 0, true])
+})
+
 test.each([
   ['opens', { base64Str: btoa('%PDF') }, 1, undefined],
   ['is no Base64', { base64Str: '%' }, 0, expect.stringContaining('Server error')],
@@ -167,6 +177,20 @@ test('where the browser opens no window, the document can be downloaded', async 
   await vi.waitFor(() => expect(box()).toContain('Pop-up Blocker is enabled!'))
   document.querySelector<HTMLElement>('dialog button:last-child')?.click()
   await vi.waitFor(() => expect(clicked).toHaveBeenCalledOnce())
+})
+
+test('where the browser saves documents, no window waits for one', async () => {
+  runOn('Android')
+  window.phoneBridge = {}
+  vi.stubGlobal('navigator', Object.create(navigator, { pdfViewerEnabled: { value: false } }))
+  const open = vi.spyOn(window, 'open')
+  vi.spyOn(http, 'send').mockResolvedValue({ status: 200, text: '', file: pdf })
+  const saved: string[] = []
+  vi.spyOn(HTMLAnchorElement.prototype, 'click').mockImplementation(function (this: HTMLAnchorElement) {
+    saved.push(this.download)
+  })
+  await downloadVarnelFile(report, 'Portfolio')
+  expect([saved, open.mock.calls]).toEqual([['Portfolio.pdf'], []])
 })
 
 test('the phone app hands a document that has no address to the share sheet', async () => {

@@ -1,24 +1,23 @@
+import { fill, isInShell, openLoading } from '#core/pages/loadingWindow'
 import { unmask } from '#core/pages/mask'
 import { sessionSignal } from '#core/session/endSession'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
 import { http } from '#framework/http'
 import { ask } from '#framework/MessageBox'
-import { isDesktop, osName } from '#platform/device'
+import { osName } from '#platform/device'
 import { openExternal } from '#platform/openExternal'
-import { isPhoneApp, phone } from '#platform/phone'
+import { isPhoneApp } from '#platform/phone'
 import { type Call, request } from './call'
 import { serverError } from './offLineAccess'
 import { shareDocument } from './share'
 
 const text = locale.getConfigs({
   IN_En: {
-    loading: 'Loading the document…',
     blocked: 'Pop-up Blocker is enabled! Please add this site to your exception list.',
     download: 'Download',
   },
   IN_Hi: {
-    loading: 'दस्तावेज़ खुल रहा है…',
     blocked: 'पॉप-अप ब्लॉकर चालू है! कृपया इस साइट को अपवाद सूची में जोड़ें।',
     download: 'डाउनलोड करें',
   },
@@ -30,7 +29,7 @@ export const pdfAddress = (base64: string): string => `data:application/pdf;base
 interface DocumentCall<Body> extends Call {
   /** Reads from the reply where the document is. */
   documentOf: (body: Partial<Body>) => string | undefined
-  /** What it is called when it is sent to somebody. */
+  /** What it is called when it is saved, or sent to somebody. */
   name: string
   /** Lets the agent send it instead, where the phone app can. */
   share?: boolean
@@ -45,7 +44,7 @@ export async function openDocument<Body extends object>(
   address: string,
   { documentOf, name, share, ...call }: DocumentCall<Body>,
 ): Promise<void> {
-  const opened = openLoading(screen.signal)
+  const opened = openForDocument(screen.signal)
   const reply = await request<Body>(screen, address, call)
   const found = reply.ok ? documentOf(reply.body) : undefined
   if (found) return show(found, name, opened, share, screen)
@@ -55,7 +54,7 @@ export async function openDocument<Body extends object>(
 
 /** Opens a report that the services have made, or lets the agent send it from the phone app. */
 export const downloadVarnelFile = (address: string, name: string, share = false): Promise<void> =>
-  show(address, name, openLoading(), share)
+  show(address, name, openForDocument(), share)
 
 /** Opens a file or page that the content service names: in the phone app as phones do, else in a new window. */
 export function openContent(address: unknown): void {
@@ -64,24 +63,11 @@ export function openContent(address: unknown): void {
   openOnPhone(address)
 }
 
-/** A phone's shell has windows of its own, which show addresses only. */
-const isInShell = () => isPhoneApp() || (!isDesktop() && !!phone().browser)
+/** Some browsers, as on most Android phones, show no documents but save them. */
+const hasViewer = () => navigator.pdfViewerEnabled !== false
 
-/** The windows that say so far that a document is on its way. */
-const loading = new WeakSet<Window>()
-
-/** A window that closes with the screen or the session, unless the document has come by then. */
-function openLoading(screen?: AbortSignal): Window | undefined {
-  const opened = isInShell() ? null : window.open('', '_blank')
-  if (!opened) return undefined
-  opened.document.title = text.loading
-  opened.document.body.style.font = '18px system-ui, sans-serif'
-  opened.document.body.textContent = text.loading
-  loading.add(opened)
-  const close = () => loading.has(opened) && opened.close()
-  for (const signal of [screen, sessionSignal()]) signal?.addEventListener('abort', close)
-  return opened
-}
+/** Where documents are saved, a window for one would stay behind empty. */
+const openForDocument = (screen?: AbortSignal) => (hasViewer() ? openLoading(screen) : undefined)
 
 async function show(
   address: string,
@@ -96,18 +82,23 @@ async function show(
     unmask()
     return openOnPhone(address)
   }
+  const session = sessionSignal()
   const file = isHere ? decoded(address) : await fetched(address)
+  if (session.aborted) return
   unmask()
   if (!file) {
     opened?.close()
     return serverError()
   }
-  if (!opened) return offer(file)
-  // Whoever has closed the window doesn't want the document any more.
-  if (opened.closed) return
-  loading.delete(opened)
-  opened.location.replace(URL.createObjectURL(file))
+  if (!hasViewer() || !isPdf(file)) {
+    opened?.close()
+    return save(file, name)
+  }
+  if (opened) fill(opened, URL.createObjectURL(file))
+  else offer(file, name)
 }
+
+const isPdf = ({ type }: Blob) => type.includes('pdf')
 
 /** An iPhone shows files by itself; Android leaves them to the application that the user has for them. */
 function openOnPhone(address: unknown): void {
@@ -131,11 +122,15 @@ function decoded(address: string): Blob | undefined {
 }
 
 /** For a browser that lets the page open no window. */
-async function offer(file: Blob): Promise<void> {
+async function offer(file: Blob, name: string): Promise<void> {
   const buttons = { cancel: words.CANCEL, download: text.download }
-  if ((await ask({ title: words.ALERT, text: text.blocked, buttons })) !== 'download') return
+  if ((await ask({ title: words.ALERT, text: text.blocked, buttons })) === 'download') save(file, name)
+}
+
+function save(file: Blob, name: string): void {
   const link = document.createElement('a')
   link.href = URL.createObjectURL(file)
-  link.download = file.type.includes('pdf') ? 'document.pdf' : ''
+  // Browsers know what other files end in.
+  link.download = isPdf(file) ? `${name}.pdf` : name
   link.click()
 }

@@ -1,0 +1,40 @@
+import { sessionSignal } from '#core/session/endSession'
+import { locale } from '#core/texts/locale'
+import { isDesktop } from '#platform/device'
+import { newWindow } from '#platform/newWindow'
+import { isPhoneApp, phone } from '#platform/phone'
+
+const { loading } = locale.getConfigs({
+  IN_En: { loading: 'Loading the document…' },
+  IN_Hi: { loading: 'दस्तावेज़ खुल रहा है…' },
+})
+
+/** A phone's shell has windows of its own, which show addresses only. */
+export const isInShell = (): boolean => isPhoneApp() || (!isDesktop() && !!phone().browser)
+
+/** The windows that still wait for what they will show. */
+const waiting = new WeakSet<Window>()
+
+/**
+ * Opens a window for what a service is still to be asked for, which says so. Call this in the tap itself, before
+ * anything is awaited: later a browser lets the page open none. It closes with the screen or the session, unless it has
+ * been filled by then.
+ */
+export function openLoading(screen?: AbortSignal): Window | undefined {
+  const opened = isInShell() ? undefined : newWindow()
+  if (!opened) return undefined
+  opened.document.title = loading
+  opened.document.body.style.font = '18px system-ui, sans-serif'
+  opened.document.body.textContent = loading
+  waiting.add(opened)
+  const close = () => waiting.has(opened) && opened.close()
+  for (const signal of [screen, sessionSignal()]) signal?.addEventListener('abort', close)
+  return opened
+}
+
+/** Shows what the window has waited for. Whoever has closed it doesn't want that any more. */
+export function fill(opened: Window, address: string): void {
+  if (opened.closed) return
+  waiting.delete(opened)
+  opened.location.replace(address)
+}
