@@ -38,6 +38,8 @@ export async function serveFile(
     response.setHeader('Content-Type', type)
     // The page's own policy can't say this: no other site may show the portal in a frame and catch what is typed.
     response.setHeader('Content-Security-Policy', "frame-ancestors 'self'")
+    // Whoever has opened the portal's window can't send it elsewhere.
+    response.setHeader('Cross-Origin-Opener-Policy', 'same-origin')
     // The files in a language's folder are named after their content, so a new build gives them new names.
     const neverChanges = path.startsWith('/Varnel/IN_')
     response.setHeader('Cache-Control', neverChanges ? 'max-age=31536000, immutable' : 'no-cache')

@@ -46,10 +46,13 @@ test('a link whose page could not be fetched works again once it can', async () 
   await expect.poll(alignment, { timeout: 8000 }).toBe('center')
 })
 
-test('a script that gets into the page does not run, and no other site can frame the page', async () => {
+test('a script that gets into the page does not run, and no other site can frame the page or steer its window', async () => {
   const page = await portal.visit()
   const reply = await page.reload()
-  expect(reply?.headers()['content-security-policy']).toBe("frame-ancestors 'self'")
+  expect(reply?.headers()).toMatchObject({
+    'content-security-policy': "frame-ancestors 'self'",
+    'cross-origin-opener-policy': 'same-origin',
+  })
   const ran = await page.evaluate(() => {
     const script = document.createElement('script')
     script.text = 'document.title = "ran"'

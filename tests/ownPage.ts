@@ -50,7 +50,11 @@ export function ownPage(script: string): (browser: BrowserContext) => Promise<vo
       route.fulfill({ path: join(files, basename(new URL(route.request().url()).pathname)) }),
     )
     await browser.route('**/Varnel/own.html', route =>
-      route.fulfill({ contentType: 'text/html', body: page() }),
+      route.fulfill({
+        contentType: 'text/html',
+        headers: { 'Cross-Origin-Opener-Policy': 'same-origin' },
+        body: page(),
+      }),
     )
   }
 }
