@@ -3,8 +3,8 @@ import { kept } from '#core/session/kept'
 import { html } from '#framework/markup'
 import { widget } from '#framework/widget'
 import { zv_label } from '#widgets/content/label'
-import { qevchoosepaymentgatewayview } from '#widgets/payment/PaymentGateway'
-import { type PaymentDetails, PaymentResult } from '#widgets/payment/PaymentResult'
+import { qevchoosepaymentgatewayview } from '../otherApplications/payment/PaymentGateway'
+import { type PaymentDetails, PaymentResult } from '../otherApplications/payment/PaymentResult'
 
 // Customers pay when they have signed in.
 kept.set('securityInfo', 'token')

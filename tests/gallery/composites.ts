@@ -2,29 +2,32 @@ import more from '@material-design-icons/svg/filled/more_vert.svg?raw'
 import policy from '@material-design-icons/svg/filled/policy.svg?raw'
 import { toast } from '#framework/toast'
 import { zv_button } from '#widgets/content/button'
-import { zv_indexbar } from '#widgets/content/indexbar'
 import { zv_component, zv_label } from '#widgets/content/label'
 import { zv_list } from '#widgets/content/lists'
 import { zv_audio, zv_video } from '#widgets/content/media'
 import { zv_pdfsharebutton } from '#widgets/content/PdfShareButton'
-import { trackRequestHistoryDataView, trackServiceRequestDataView } from '#widgets/content/TrackRequest'
-import { zv_togglebtn } from '#widgets/content/togglebutton'
-import { zv_amountslider } from '#widgets/fields/AmountSlider'
 import { zv_mobilewithcountrycode } from '#widgets/fields/MobileWithCountryCode'
 import { zv_searchwindow } from '#widgets/forms/SearchWindow'
-import { zv_consentcontainer, zv_disclaimercontainer } from '#widgets/layout/Consent'
 import { zv_container, zv_toolbar } from '#widgets/layout/containers'
-import { zv_dashboardwidget } from '#widgets/layout/DashBoardWidget'
 import { zv_dock } from '#widgets/layout/dock'
-import { zv_messagebox, zv_toast } from '#widgets/layout/messages'
-import { zv_navigationview } from '#widgets/layout/navigationview'
 import { zv_menu } from '#widgets/layout/overlays'
+import { zv_indexbar } from '../../otherApplications/content/indexbar'
+import {
+  trackRequestHistoryDataView,
+  trackServiceRequestDataView,
+} from '../../otherApplications/content/TrackRequest'
+import { zv_togglebtn } from '../../otherApplications/content/togglebutton'
+import { zv_amountslider } from '../../otherApplications/fields/AmountSlider'
+import { zv_consentcontainer, zv_disclaimercontainer } from '../../otherApplications/layout/Consent'
+import { zv_dashboardwidget } from '../../otherApplications/layout/DashBoardWidget'
+import { zv_messagebox, zv_toast } from '../../otherApplications/layout/messages'
+import { zv_navigationview } from '../../otherApplications/layout/navigationview'
 import {
   zv_menuIcon,
   zv_mstepper,
   zv_processstepcontainer,
   zv_steplistcontainer,
-} from '#widgets/layout/Steps'
+} from '../../otherApplications/layout/Steps'
 import { long, stand } from './stand'
 
 stand(

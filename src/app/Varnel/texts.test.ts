@@ -5,8 +5,6 @@ import branchManagerEnglish from '#features/Login/branchManager/branchManagerLoc
 import branchManagerHindi from '#features/Login/branchManager/branchManagerLocale.IN_Hi'
 import signInEnglish from '#features/Login/LoginLocale.IN_En'
 import signInHindi from '#features/Login/LoginLocale.IN_Hi'
-import othersEnglish from '#features/Login/LoginLocaleAll.IN_En'
-import othersHindi from '#features/Login/LoginLocaleAll.IN_Hi'
 import mpinEnglish from '#features/Login/mpin/mpinLocale.IN_En'
 import mpinHindi from '#features/Login/mpin/mpinLocale.IN_Hi'
 import otpEnglish from '#features/Login/otp/otpLocale.IN_En'
@@ -19,6 +17,7 @@ import rolesEnglish from '#features/Login/roles/rolesLocale.IN_En'
 import rolesHindi from '#features/Login/roles/rolesLocale.IN_Hi'
 import dashboardHindi from '#packages/AgentDashboard/agentdashboardlocale.IN_Hi'
 import widgetsHindi from '#widgets/ostrelLocale.IN_Hi'
+import { untranslated } from '../../../tests/untranslated'
 
 const english = {
   ...signInEnglish,
@@ -28,7 +27,6 @@ const english = {
   ...registrationEnglish,
   ...rolesEnglish,
   ...branchManagerEnglish,
-  ...othersEnglish,
 }
 const hindi = {
   ...signInHindi,
@@ -38,14 +36,7 @@ const hindi = {
   ...registrationHindi,
   ...rolesHindi,
   ...branchManagerHindi,
-  ...othersHindi,
 }
-
-/** What Hindi texts say in Latin letters: names, addresses, and abbreviations that agents know by them. */
-const latin =
-  /\b(VUZA|MDRT|B?IB|[ST]?FYPI|SYYPI|QFYPI|SMS|PDF|Excel|QEV|QEVMobile|Pelvo|gulmar)\b|\S+@\S+|DD\/MM\/YYYY|<.*?>/g
-/** What stands among the texts without being one: colours, names of fields and the like. */
-const isCode = (text: string) => /^(#\w+|[a-z]+\d?|[a-z]+[A-Z]\w*)$/.test(text)
 
 test.each([
   ['sign-in', hindi],
@@ -53,10 +44,7 @@ test.each([
   ['widgets', widgetsHindi],
   ['dashboard', dashboardHindi],
 ])('the Hindi texts of the %s are Hindi', (_, texts) => {
-  const english = Object.entries(texts).filter(
-    ([, text]) => typeof text === 'string' && !isCode(text) && /[a-z]{2,}/i.test(text.replace(latin, '')),
-  )
-  expect(english).toEqual([])
+  expect(untranslated(texts)).toEqual([])
 })
 
 test('texts keep the blanks that stand in them or join them to a value', () => {

@@ -1,11 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { getFeedbackHelp, onMustReadUserClick } from '#core/content/helpPages'
-import { currentApp } from '#core/session/currentApp'
 import { kept } from '#core/session/kept'
 import { http } from '#framework/http'
 import { router } from '#framework/router'
 import { logout } from './headerCommands'
-import { agentMenu, customerPostLoginMenu } from './menus'
 
 const redirectTo = vi.spyOn(router, 'redirectTo').mockImplementation(() => {})
 
@@ -64,18 +62,4 @@ test.each([
     open.mockRestore()
   }
   expect(document.querySelector('.mask')).toBeNull()
-})
-
-test('menus lead back to the open package, and tell pages for visitors where they come from', () => {
-  agentMenu.navigateBack()
-  kept.set('activePkg', 'AgentDashboard')
-  agentMenu.navigateBack()
-  kept.set('productPlanNumber', '662')
-  customerPostLoginMenu.premuimCalculator()
-  expect(redirectTo.mock.calls).toEqual([['Login'], ['agent/dashboard'], ['zoz/basicinfo']])
-  expect({ ...sessionStorage, ...currentApp.globals }).toMatchObject({
-    previousPage: 'login',
-    preLogin: true,
-  })
-  expect(kept.get('productPlanNumber')).toBe('')
 })

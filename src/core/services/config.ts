@@ -22,7 +22,7 @@ const shared = {
 
 /**
  * Where everything is that the portal calls, opens or fetches, by section and key. Built once, when the page
- * loads. Keys that no screen reads stand in `configUnread.ts`.
+ * loads. Keys that no screen reads stand in `otherApplications/configUnread.ts`.
  */
 export const configUrl = {
   admin: {},

@@ -1,4 +1,3 @@
-import type { RoleTypeModel } from '#core/forms/models'
 import { configUrl } from '#core/services/config'
 import { rowsOf } from '#core/services/rowsOf'
 import { currentApp } from '#core/session/currentApp'
@@ -20,7 +19,7 @@ export interface UserReply {
   idamId: string
   lastAccessTime: string
   validationStatus: string
-  appList: RoleTypeModel[]
+  appList: { appValue: string; appName: string }[]
   data: { app: string; resourceList?: EntitlementEntry[] }[]
 }
 

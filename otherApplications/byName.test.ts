@@ -1,0 +1,22 @@
+import { readdirSync, readFileSync } from 'node:fs'
+import { expect, test } from 'vitest'
+import { widgetNamed } from './byName'
+
+const modules = ['src/widgets', 'otherApplications'].flatMap(folder =>
+  readdirSync(folder, { recursive: true, encoding: 'utf8' })
+    .filter(name => /^(?!.*\.test).*\.ts$/.test(name))
+    .map(name => `${folder}/${name}`),
+)
+const types = modules.flatMap(name =>
+  [...readFileSync(name, 'utf8').matchAll(/export (?:const|function) (zv_\w+)/g)].map(([, type]) => type),
+)
+
+test('every widget can be made by the name of its type', async () => {
+  expect(types.length).toBeGreaterThan(60)
+  for (const type of types) {
+    const make = await widgetNamed(type)
+    expect([type, make?.({}).matches(`.${type}`)]).toEqual([type, true])
+  }
+  expect(await widgetNamed('constructor')).toBeUndefined()
+  // It loads every widget there is, which takes its time on a busy machine.
+}, 30_000)

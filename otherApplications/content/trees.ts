@@ -1,0 +1,46 @@
+import { Component, type Settings } from '#framework/Component'
+import { type Content, html, icon, render } from '#framework/markup'
+import { widget } from '#framework/widget'
+import './trees.css'
+
+export interface TreeEntry {
+  text: string
+  /** The text of an icon's file. */
+  icon?: string
+  itemId?: string
+  children?: readonly this[]
+}
+
+let count = 0
+
+/** Entries that may hold further ones. Of those side by side, one at a time is open. */
+export class TreeList<Entry extends TreeEntry = TreeEntry> extends Component {
+  entries: readonly Entry[] = []
+  onSelect?: (entry: Entry) => void
+
+  #id = `tree-${++count}`
+
+  override draw(): void {
+    render(this.#list(this.entries, this.#id), this)
+  }
+
+  #list(entries: readonly Entry[], name: string): Content {
+    return html`<ul role="list">${entries.map((entry, at) => html`<li>${this.#entry(entry, `${name}-${at}`, name)}</li>`)}</ul>`
+  }
+
+  #entry(entry: Entry, id: string, name: string): Content {
+    const caption = html`${icon(entry.icon)}<span>${entry.text}</span>`
+    const select = () => this.onSelect?.(entry)
+    if (!entry.children?.length)
+      return html`<button type="button" id=${entry.itemId ?? id} title=${entry.text} @click=${select}>${caption}</button>`
+    return html`<details name=${name}>
+      <summary id=${entry.itemId ?? id} title=${entry.text} @click=${select}>${caption}</summary>
+      ${this.#list(entry.children as readonly Entry[], id)}
+    </details>`
+  }
+}
+
+export const zv_treelistmodern = widget('zv_treelistmodern', TreeList) as <Entry extends TreeEntry>(
+  settings?: Settings<TreeList<Entry>>,
+) => TreeList<Entry>
+export const zv_nestedlist = widget('zv_nestedlist', class extends TreeList {})

@@ -1,0 +1,47 @@
+import { expect, test, vi } from 'vitest'
+import { widget } from '#framework/widget'
+import { Container } from '#widgets/layout/containers'
+import { zv_consentcontainer, zv_disclaimercontainer } from './Consent'
+import { zv_dashboardwidget } from './DashBoardWidget'
+
+const texts = (within: Element, selector: string) =>
+  [...within.querySelectorAll<HTMLElement>(selector)]
+    .filter(part => !part.closest('[hidden]'))
+    .map(part => part.textContent?.trim())
+
+test.each([
+  [{}, ['SUBSCRIBE +']],
+  [{ isSubScribe: true }, ['PROCEED APP']],
+  [{ isSubScribe: true, hideSubScribe: true }, ['UNSUBSCRIBE', 'PROCEED APP']],
+])('an application with %o offers %o', (settings, buttons) => {
+  const tile = zv_dashboardwidget(settings)
+  document.body.append(tile)
+  expect(texts(tile, 'button')).toEqual(buttons)
+})
+
+test('a disclaimer shows the points of its first element only', () => {
+  const list = zv_disclaimercontainer({
+    disclaimerData: [{ text: 'A', subTextList: [{ data: [{ text: 'A1' }] }, { data: [{ text: 'A2' }] }] }],
+  })
+  document.body.append(list)
+  expect(texts(list, 'p, li')).toEqual(['A', 'A1'])
+})
+
+const screen = widget(
+  'test-registration',
+  class extends Container {
+    onCheckconsent = vi.fn()
+    onUncheckconsent = vi.fn()
+  },
+)
+
+test('a consent calls the screen that holds it', () => {
+  const page = screen({ items: [zv_consentcontainer({ consentData: [{ text: 'I agree' }] })] })
+  document.body.append(page)
+  const box = page.querySelector<HTMLInputElement>('[name=agreebox]')
+  const calls = () => [page.onCheckconsent.mock.calls.length, page.onUncheckconsent.mock.calls.length]
+  box?.click()
+  expect(calls()).toEqual([1, 0])
+  box?.click()
+  expect(calls()).toEqual([1, 1])
+})

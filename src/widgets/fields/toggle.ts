@@ -1,6 +1,0 @@
-import './fields.css'
-import './toggle.css'
-import { Checkbox } from '#framework/Checkbox'
-import { widget } from '#framework/widget'
-
-export const zv_toggle = widget('zv_toggle', class extends Checkbox {})
