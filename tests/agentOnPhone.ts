@@ -20,7 +20,7 @@ export const messages = (): Promise<string[]> => page.locator('.errormsg:visible
 
 /** Waits for a box that says something, and closes it. */
 export async function read(text: string): Promise<void> {
-  await page.getByRole('dialog').getByText(text).waitFor()
+  await page.getByRole('alertdialog').getByText(text).waitFor()
   await button('OK').click()
 }
 

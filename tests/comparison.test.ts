@@ -60,7 +60,7 @@ test('a child who is nearly 8 is compared and illustrated as 8', async () => {
   await button('Get Illustration').click()
   await page.getByText('after 17 years').first().waitFor()
   await button('Summary').click()
-  await page.getByRole('dialog').getByText('8', { exact: true }).waitFor()
+  await page.getByRole('alertdialog').getByText('8', { exact: true }).waitFor()
   await button('OK').click()
 })
 

@@ -79,11 +79,11 @@ test('a family of four is insured: one is changed, one taken out, and the limits
   await member('Diya').getByRole('button', { name: 'DELETE' }).click()
   // Whatever the service replies, the family tells whether somebody has left it.
   portal.services.broken.set('fna/family', {})
-  await page.getByRole('dialog').getByRole('button', { name: 'DELETE' }).click()
+  await page.getByRole('alertdialog').getByRole('button', { name: 'DELETE' }).click()
   await page.getByText('This record is not deleted').waitFor()
   portal.services.broken.clear()
   await member('Diya').getByRole('button', { name: 'DELETE' }).click()
-  await page.getByRole('dialog').getByRole('button', { name: 'DELETE' }).click()
+  await page.getByRole('alertdialog').getByRole('button', { name: 'DELETE' }).click()
   await member('Diya').waitFor({ state: 'detached' })
   expect(await page.locator('.member').count()).toBe(2)
 })
@@ -102,7 +102,7 @@ test('the price tells what each member adds', async () => {
 test('a member that is not saved stays in the form', async () => {
   portal.services.broken.set('zoz/familyDetails/', new Refused(500))
   await button('Add Member').click()
-  await page.getByRole('dialog').getByText('Unable to connect to server').waitFor()
+  await page.getByRole('alertdialog').getByText('Unable to connect to server').waitFor()
   await button('OK').click()
   await fill('Shanta', 'Mother', 60)
   await page.getByText('Save failed.').waitFor()
@@ -119,7 +119,7 @@ test('a member without an id is never deleted by the address of all', async () =
   await page.reload()
   await member('Nobody').getByRole('button', { name: 'DELETE' }).click()
   portal.services.log.length = 0
-  await page.getByRole('dialog').getByRole('button', { name: 'DELETE' }).click()
+  await page.getByRole('alertdialog').getByRole('button', { name: 'DELETE' }).click()
   await page.getByText('This record is not deleted').waitFor()
   expect(portal.services.log.filter(({ address }) => address.includes('fna/family'))).toEqual([])
   portal.services.broken.clear()

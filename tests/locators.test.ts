@@ -106,7 +106,7 @@ test.each([
     await page.getByRole('main').getByRole('textbox').fill(place)
     await page.keyboard.press('Enter')
     if (!answer) return
-    await page.getByRole('dialog').getByText(answer).waitFor()
+    await page.getByRole('alertdialog').getByText(answer).waitFor()
     await page.getByRole('button', { name: 'OK' }).click()
   }
   await search('', missing)

@@ -145,7 +145,7 @@ test('a phone that remembers the MPIN signs in as soon as there is a connection'
     context.addInitScript(() => Object.assign(window.phoneBridge?.network ?? {}, { type: 'none' })),
   )
   await page.getByText('PROCEED').waitFor()
-  expect(await page.getByRole('dialog').count()).toBe(0)
+  expect(await page.getByRole('alertdialog').count()).toBe(0)
   await page.evaluate(() => Object.assign(window.phoneBridge?.network ?? {}, { type: 'wifi' }))
   await tell(page, 'online')
   await page.getByText('Welcome, Asha Verma').waitFor()

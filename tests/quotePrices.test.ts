@@ -136,7 +136,7 @@ test('the unit-linked plan is illustrated: charts, summary and document, and the
   await page.getByRole('tab', { name: 'Death' }).click()
   await expect.poll(() => page.locator('.illustration .line:visible').count()).toBe(2)
   await button('Summary').click()
-  await page.getByRole('dialog').getByText('Kesprin').waitFor()
+  await page.getByRole('alertdialog').getByText('Kesprin').waitFor()
   await button('OK').click()
   await expectDocument('PDF')
   await page.reload()

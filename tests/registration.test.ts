@@ -171,7 +171,7 @@ test('a customer of the earlier portal sees nothing before the details are verif
   const own = state.policyHolders.filter(({ owner }) => owner === 'CU2001')
   for (const policy of own) policy.owner = ''
   await signInToVerify(page)
-  await page.getByRole('dialog').waitFor()
+  await page.getByRole('alertdialog').waitFor()
   await press(page, 'OK')
   await leaves(page)
   for (const policy of own) policy.owner = 'CU2001'

@@ -11,6 +11,8 @@ interface Box<Answer extends string> {
   cls?: string
 }
 
+let count = 0
+
 /**
  * Asks something in a box that, as a rule, only its buttons close, and gives the answer. Nothing waits for it unless
  * the caller does. A box that the page itself closes never answers.
@@ -24,7 +26,12 @@ export function ask<Answer extends string>({
 }: Box<Answer>): Promise<Answer> {
   return new Promise(answer => {
     const dialog = document.createElement('dialog')
+    const id = `box-${++count}`
     dialog.className = `messagebox ${cls ?? ''}`
+    // Screen readers say both before the button that has the focus.
+    dialog.role = 'alertdialog'
+    dialog.setAttribute('aria-labelledby', `${id}-title`)
+    dialog.setAttribute('aria-describedby', `${id}-text`)
     if (!leave) dialog.setAttribute('closedby', 'none')
     dialog.oncancel = event => {
       event.preventDefault()
@@ -39,8 +46,8 @@ export function ask<Answer extends string>({
     }
     const choices = Object.entries(buttons) as [Answer, string][]
     render(
-      html`<h2>${title}</h2>
-        <div class="text">${text}</div>
+      html`<h2 id="${id}-title">${title}</h2>
+        <div class="text" id="${id}-text">${text}</div>
         <div class="buttons">
           ${choices.map(([value, caption]) => html`<button type="button" value=${value} @click=${() => dialog.close(value)}>${caption}</button>`)}
         </div>`,

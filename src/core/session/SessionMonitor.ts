@@ -12,7 +12,8 @@ import { kept } from './kept'
 import { mpinData } from './mpinData'
 import { UserInfoFactory } from './UserInfoFactory'
 
-const activity = ['mousemove', 'keydown', 'touchstart']
+/** Screen readers send clicks and move the focus, and nothing else. */
+const activity = ['mousemove', 'keydown', 'touchstart', 'click', 'focusin']
 const graceTime = 50_000
 
 /** What stands before and after the seconds that are left. */
