@@ -41,7 +41,7 @@ test.each([
   ['CheckBoxField', 'zv_fieldset'],
   ['checkbox', 'zv_checkbox'],
 ])('%s gives a %s', (fieldType, type) => {
-  const field = make({ fieldType, questionText: 'a <b>' })
+  const field = make({ fieldType, questionText: 'a <b>', possibleValues: null })
   expect(typesOf(field as never)[0]).toBe(type)
   expect(field.textContent).toContain('a <b>')
 })

@@ -1,5 +1,6 @@
 import type { Rule, Values } from '#core/forms/rules'
 import { rangeText } from '#core/forms/ruleTexts'
+import { rowsOf } from '#core/services/rowsOf'
 import type { Component } from '#framework/Component'
 import { callHandler } from '#framework/handler'
 import type { Row } from '#framework/Row'
@@ -21,7 +22,7 @@ export interface FormFieldDefinition {
   fieldType: string
   questionText?: string
   /** Texts, or rows whose members each kind of field names in its own way. */
-  possibleValues?: readonly (string | Row)[]
+  possibleValues?: readonly (string | Row)[] | null
   answer?: unknown
   /** "true" hides a list. */
   hidden?: string
@@ -49,7 +50,7 @@ const builders: Record<string, Builder> = {
     zv_select({
       ...common(field),
       hidden: field.hidden === 'true',
-      ...keptIn(model, field.id, ascending(rowsOf(field), field.id), `${field.id}Value`),
+      ...keptIn(model, field.id, ascending(choices(field), field.id), `${field.id}Value`),
       displayField: `${field.id}Display`,
     }),
 
@@ -87,7 +88,7 @@ const builders: Record<string, Builder> = {
       })
     return zv_radio({
       ...common(field),
-      ...keptIn(model, field.id, rowsOf(field), 'inputValue'),
+      ...keptIn(model, field.id, choices(field), 'inputValue'),
       displayField: 'boxLabel',
     })
   },
@@ -102,7 +103,7 @@ const builders: Record<string, Builder> = {
   checkboxfield: (field, model) =>
     zv_fieldset({
       label: field.questionText,
-      items: rowsOf(field).map(({ label, itemName }) =>
+      items: choices(field).map(({ label, itemName }) =>
         zv_checkbox({
           name: String(itemName),
           label: String(label),
@@ -141,8 +142,7 @@ const keptIn = (model: Values, id: string, rows: Row[], valueField: string) => (
   onSelect: (_: Row, field: Component) => callHandler('onCheck', field, field),
 })
 
-const rowsOf = ({ possibleValues = [] }: FormFieldDefinition): Row[] =>
-  possibleValues.filter(value => typeof value === 'object')
+const choices = ({ possibleValues }: FormFieldDefinition): Row[] => rowsOf(possibleValues as Row[])
 
 /** Rows without the member stay in their order. */
 function ascending(rows: Row[], member: string): Row[] {
