@@ -33,6 +33,14 @@ export abstract class InputField<Value> extends Field<Value> {
     this.onBlur?.(this)
   }
 
+  /** Shows the text as it is typed. Who has come by the tab key still writes over all that is there. */
+  protected redraw(): void {
+    const input = this.querySelector('input')
+    const isChosen = input?.selectionStart === 0 && input.selectionEnd === input.value.length
+    this.draw()
+    if (isChosen) input.select()
+  }
+
   protected override input(): Content {
     return html`<input
       id=${this.inputId}

@@ -33,12 +33,7 @@ export class NumberField extends InputField<number | null> {
   }
 
   protected override entered(): void {
-    if (this.resting === super.text) return
-    const input = this.querySelector('input') as HTMLInputElement
-    const { selectionStart, selectionEnd, value } = input
-    this.draw()
-    // Who comes by the tab key writes over what is there.
-    if (selectionStart === 0 && selectionEnd === value.length) input.select()
+    if (this.resting !== super.text) this.redraw()
   }
 
   protected override left(): void {

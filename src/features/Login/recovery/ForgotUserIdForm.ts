@@ -1,29 +1,25 @@
 import { dobFormatToServer } from '#core/formats/dates'
 import { configUrl } from '#core/services/config'
 import { kept } from '#core/session/kept'
-import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
-import { zv_number } from '#widgets/fields/number'
 import { dateOfBirth } from '../shared/dateOfBirth'
+import { policynumberfield } from '../shared/PolicyNumberField'
 import { premiumfield } from '../shared/PremiumField'
 import * as model from './models'
 import { RecoveryForm } from './RecoveryForm'
 import { recoveryLocale } from './recoveryLocale'
 
 const text = locale.getConfigs(recoveryLocale)
-const { Common } = locale.getConfigs(constants)
 
 /** A customer names a policy, and is sent the user id. */
 export class ForgotUserIdForm extends RecoveryForm {
-  policyNumber = zv_number({
+  policyNumber = policynumberfield({
     name: 'policyNumber',
     label: text.ID_RESETPWD_POLICY_NUMBER_LABEL,
     required: true,
-    maxLength: Common.ID_Register_policynumber_maxLength,
-    keypad: 'numeric',
   })
   premium = premiumfield({ name: 'premium', label: text.ID_RESETPWD_PREMIUM_LABEL, required: true })
   dob = dateOfBirth()
@@ -46,7 +42,7 @@ export class ForgotUserIdForm extends RecoveryForm {
   protected override model = model.ResetUser
 
   protected override request = () => ({
-    policyNumber: this.policyNumber.value,
+    policyNumber: Number(this.policyNumber.value),
     premium: this.premium.value,
     dob: dobFormatToServer(this.dob.value),
   })

@@ -1,10 +1,12 @@
 import { type Model, presence, type Rule } from '#core/forms/rules'
+import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
 import { recoveryLocale } from './recoveryLocale'
 
 /** What the forms of a forgotten password or user id check, by field name. */
 
 const text = locale.getConfigs(recoveryLocale)
+const { Common, Global } = locale.getConfigs(constants)
 export const { qevCodeMissing } = locale.getConfigs({
   IN_En: { qevCodeMissing: 'Please enter QEV Code' },
   IN_Hi: { qevCodeMissing: 'कृपया QEV कोड दर्ज करें' },
@@ -29,12 +31,11 @@ export const pastDate = (message: string, endDate: Date): Rule[] => [
   { type: 'daterange', startDate: yearsAgo(150), endDate },
 ]
 
-export const policyNumberLength: Rule = {
-  type: 'length',
-  min: 7,
-  max: 9,
-  bothMessage: text.ID_Register_Policy_MINLENGTH,
-}
+/** What a policy's number looks like. */
+export const policyNumber: Rule[] = [
+  { type: 'length', min: 7, max: 9, bothMessage: text.ID_Register_Policy_MINLENGTH },
+  { type: 'format', matcher: Common.Regex_policynumber, message: Global.Regex_policynumber_text },
+]
 
 /** The first step of a forgotten password. Agents are known by a code, everybody else by an id. */
 export const ResetPassword = (isAgent = false): Model => ({
@@ -44,7 +45,7 @@ export const ResetPassword = (isAgent = false): Model => ({
 
 /** A forgotten user id. */
 export const ResetUser = (): Model => ({
-  policyNumber: [presence(text.ID_Login_Policy_Number), policyNumberLength],
+  policyNumber: [presence(text.ID_Login_Policy_Number), ...policyNumber],
   premium: [presence(text.ID_Login_Premium_Amount)],
   dob: pastDate(text.ID_Login_Invalid_dob, yesterday()),
 })

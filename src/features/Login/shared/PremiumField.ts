@@ -7,6 +7,10 @@ import { widget } from '#framework/widget'
 
 const { Global } = locale.getConfigs(constants)
 
+/** ₹ 12,500.00 */
+export const premiumText = (premium: string): string =>
+  formatNumbers(premium, Global.DecimalPlaces, Global.Currency)
+
 /** The premium as it stands on a receipt: ₹ 12,500.00 until someone types in it. Its value is the bare 12500.00. */
 export class PremiumField extends TextField {
   override inputType: TextField['inputType'] = 'tel'
@@ -15,8 +19,7 @@ export class PremiumField extends TextField {
   #isTyping = false
 
   protected override get text(): string {
-    const { DecimalPlaces, Currency } = Global
-    return this.#isTyping ? this.value : formatNumbers(this.value, DecimalPlaces, Currency)
+    return this.#isTyping ? this.value : premiumText(this.value)
   }
 
   /** The rupee sign and the commas are no part of what is typed. */
@@ -34,7 +37,7 @@ export class PremiumField extends TextField {
   protected override entered(): void {
     this.#isTyping = true
     this.change(this.value.replace(/\.00$/, ''))
-    this.draw()
+    this.redraw()
   }
 
   protected override left(): void {
