@@ -44,8 +44,11 @@ test.each(['browser', 'phone app'])(
       await answerCaptcha(page)
     }
     await submit(page)
-    await page.getByText('OTP is sent to your registered Email address and mobile number.').waitFor()
-    await page.getByRole('button', { name: 'OK' }).click()
+    await page.getByRole('dialog').getByText('OTP is sent to your registered Email address').waitFor()
+    // The agent looks for the code, and the phone drops the page.
+    if (inApp) await page.reload()
+    else await page.getByRole('button', { name: 'OK' }).click()
+    await page.getByLabel('Enter OTP').waitFor()
     const kept = await page.evaluate(() => JSON.stringify(sessionStorage))
     expect(kept).toContain('otpRef')
     expect(kept).not.toContain(lastOtp().otp)
@@ -113,11 +116,17 @@ test('an agent of the earlier portal confirms the contact data before a one-time
   await submit(page)
   await page.getByText('Mobile: 9800000007 and Email: old.portal@example.com').waitFor()
   await page.getByRole('button', { name: 'Proceed' }).click()
-  await page.getByText('Please note that OTP expires in 15 minutes.').waitFor()
+  await page.getByRole('dialog').getByText('Please note that OTP expires in 15 minutes.').waitFor()
 })
 
 test('a policyholder corrects the premium, and is sent the user id', async () => {
   const page = await openForm('Customer', 'ForgotUserId')
+  await page.getByLabel('Policy Number').fill('0512340003')
+  await submit(page)
+  await page.getByText('Policy Number length should be 7 to 9 digits').waitFor()
+  await page.getByLabel('Policy Number').fill('051234000')
+  await submit(page)
+  await page.getByText('Policy number is invalid').waitFor()
   await page.getByLabel('Policy Number').fill('512340003')
   await page.getByLabel('Instalment Premium').fill('2100')
   await page.getByLabel('Date of Birth').fill('21071968')

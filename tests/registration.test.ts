@@ -19,12 +19,12 @@ async function setPassword(page: Page, password: string) {
   await press(page, 'Submit')
 }
 
-async function fillContacts(page: Page, mobile: string, email: string) {
+async function fillContacts(page: Page, mobile: string, email: string, confirmed = email) {
   await page.locator('[name=mobileNumber]').fill(mobile)
   await page.getByLabel('Email').fill(email)
   await page.getByRole('checkbox').check()
   await press(page, 'Proceed')
-  await page.getByText('Details re-confirmation').waitFor()
+  await page.getByRole('dialog').getByText(confirmed).waitFor()
   await press(page, 'Yes')
 }
 
@@ -51,18 +51,22 @@ test('a customer registers, confirms the mailed link and sets a password', async
   await goTo(page, 'Register')
   await page.getByLabel('Policy Number').fill('512340001')
   expect(await premium.inputValue()).toBe('')
-  await premium.fill('12500')
+  await premium.fill('850')
   await page.getByLabel('Date of Birth').fill('09031985')
   await page.getByLabel('Country Code').selectOption('+44')
   await press(page, 'Proceed')
   await page.getByText('Passport number is mandatory').waitFor()
   await page.getByLabel('Country Code').selectOption('+91')
-  await fillContacts(page, '9833333333', 'Kavita@Example.com')
+  await fillContacts(page, '9833333333', 'kavita@example.com')
+  await page.getByText('Invalid Premium Amount.').waitFor()
+  await page.getByLabel('Policy Number').press('Tab')
+  await page.keyboard.type('12500')
+  await fillContacts(page, '9833333333', 'Kavita@Example.com', 'Without tax: ₹ 12,500.00')
   await page.getByText('The gender in your policy does not match with the gender entered.').waitFor()
   await page.getByText('Female').click()
   await fillContacts(page, '9833333333', 'meena@example.com')
   await page.getByText('The Email ID entered is associated with some other User ID.').first().waitFor()
-  await fillContacts(page, '9833333333', 'Kavita@Example.com')
+  await fillContacts(page, '9833333333', 'kavita@example.com')
   await page.getByText('You can re-verify your details by clicking on the verification link').waitFor()
   await press(page, 'OK')
   await page.getByText('Set Your Password').waitFor()

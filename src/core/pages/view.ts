@@ -2,6 +2,7 @@ import { kept } from '#core/session/kept'
 import type { Component } from '#framework/Component'
 import type { Container } from '#framework/Container'
 import { find } from '#framework/find'
+import { boxInFront } from '#framework/MessageBox'
 import { typesOf } from '#framework/widget'
 
 /**
@@ -55,6 +56,9 @@ export function putIn(container: Container, page: Component): void {
  * it, such as a field in which somebody is typing. Screens that begin with a field focus that themselves.
  */
 export function beginAt(page: Component): void {
+  // Below a box nothing has the focus. Once that is closed, the page begins.
+  const box = boxInFront()
+  if (box) return box.addEventListener('close', () => page.isConnected && beginAt(page), { once: true })
   const before = document.activeElement
   // An area's frame may have it, which stood there before the page.
   if (before && !before.contains(page)) return

@@ -69,9 +69,9 @@ export class ForgotPasswordForm extends RecoveryForm {
         ? text.ID_RESETPWD_OTP_MOBILE_NRI_MESSAGE
         : text.ID_RESETPWD_OTP_MOBILE_MESSAGE
     kept.set('otpSentMsg', sent)
-    alert(text.ID_RESETPWD_OTP_MOBILE_HEADER_MESSAGE, markup(sent)).then(() =>
-      router.redirectTo('ResetPassword'),
-    )
+    // The page may be loaded anew while its user looks for the code: the form for it stands there by then.
+    router.redirectTo('ResetPassword')
+    alert(text.ID_RESETPWD_OTP_MOBILE_HEADER_MESSAGE, markup(sent))
     return true
   }
 }

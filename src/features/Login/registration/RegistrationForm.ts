@@ -7,9 +7,9 @@ import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
 import { widget } from '#framework/widget'
 import { osName } from '#platform/device'
-import { zv_number } from '#widgets/fields/number'
 import { zv_textupper } from '#widgets/fields/text'
-import { premiumfield } from '../shared/PremiumField'
+import { policynumberfield } from '../shared/PolicyNumberField'
+import { premiumfield, premiumText } from '../shared/PremiumField'
 import { codeText } from '../shared/results'
 import { refusalCode } from '../shared/ServiceForm'
 import { RegistrationModel, RegistrationModelNRI } from './models'
@@ -26,12 +26,10 @@ const severalReasons = '31006'
 
 /** Registers a customer by a policy. For a customer of the earlier portal the form is filled in. */
 export class RegistrationForm extends SignUpForm {
-  policyNumber = zv_number({
+  policyNumber = policynumberfield({
     name: 'policyNumber',
     label: text.ID_Register_Label_Policy_Number,
     required: true,
-    maxLength: Common.ID_Register_policynumber_maxLength,
-    keypad: 'numeric',
   })
   premiumAmount = premiumfield({
     name: 'premiumAmount',
@@ -65,7 +63,7 @@ export class RegistrationForm extends SignUpForm {
 
   protected override request = () => ({
     role: 'Customer',
-    policyNumber: this.policyNumber.value,
+    policyNumber: Number(this.policyNumber.value),
     customerCode: '',
     dateOfCommencement: '',
     premiumAmount: this.premiumAmount.value,
@@ -85,6 +83,7 @@ export class RegistrationForm extends SignUpForm {
   })
 
   protected override confirmation = (): [string, unknown][] => [
+    [text.ID_Register_Label_Premium_Amount, premiumText(this.premiumAmount.value)],
     [text.ID_Register_Label_Mobile_Number, this.values.mobileNumber],
     [text.ID_PAYMENTSUCCESS_EMAIL, this.emailId.value],
     [text.ID_Register_Label_Pan, this.panNumber.value.toUpperCase()],
@@ -123,7 +122,7 @@ export class RegistrationForm extends SignUpForm {
     else this.refuse({ ...customerRefusals(entry, message), ...(!this.known && newcomerRefusals) }, reply)
   }
 
-  protected override nextRoute(userId: string): string {
+  protected override nextRoute(userId?: string): string {
     if (!this.known) return super.nextRoute(userId)
     kept.remove('firstLogin')
     return startPage()

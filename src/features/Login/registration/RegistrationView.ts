@@ -5,6 +5,7 @@ import { locale } from '#core/texts/locale'
 import { html, markup } from '#framework/markup'
 import { widget } from '#framework/widget'
 import { zv_button } from '#widgets/content/button'
+import { failure } from '#widgets/content/failure'
 import { zv_label } from '#widgets/content/label'
 import { Container, zv_container } from '#widgets/layout/containers'
 import { backToLogin } from '../shared/backToLogin'
@@ -42,9 +43,18 @@ class RegistrationView extends Container {
   /** A signed-in customer of the earlier portal looks over the contact data that came along from there. */
   reverifies = false
 
+  private unread = zv_label({ cls: 'center', hidden: true })
+
   override connectedCallback(): void {
     if (!this.childElementCount) this.items = this.parts()
     super.connectedCallback()
+  }
+
+  /** The form is of no use without what is on record. */
+  private async load(form: RegistrationForm): Promise<void> {
+    const isRead = await loadSignUpDetails(form)
+    form.hidden = !isRead
+    this.unread.set({ hidden: isRead, text: failure(text.ID_LOGIN_GENERIC_TEXT, () => this.load(form)) })
   }
 
   private parts(): Node[] {
@@ -55,10 +65,10 @@ class RegistrationView extends Container {
         this.removeAll()
         this.add(verifiyuser({ validUsers }))
       }
-    if (this.reverifies) loadSignUpDetails(form as RegistrationForm)
+    if (this.reverifies) this.load(form as RegistrationForm)
     const welcome = zv_label({ text: html`<h2>${text.ID_SIGNUP_HEADING_MIGRATED_USER}</h2>` })
     return [
-      ...(this.reverifies ? [welcome] : []),
+      ...(this.reverifies ? [welcome, this.unread] : []),
       zv_label({ cls: 'zek_mandatorymessage', text: text.MANDATORYERRORMESSAGE }),
       form,
       backToLogin(),

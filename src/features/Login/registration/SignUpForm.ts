@@ -184,20 +184,23 @@ export abstract class SignUpForm extends ServiceForm {
     })
     const code = refusalCode(reply)
     const { userId, validUsers } = reply.body
-    if (reply.status === 200 && userId && (!code || code === registered)) return this.finish(userId)
+    const isDone = reply.status === 200 && (!code || code === registered)
+    const next = isDone && this.nextRoute(userId)
+    if (next) return this.finish(next)
     if (code === severalAccounts && this.onSeveralAccounts) return this.offerTransfer(validUsers ?? '')
     this.refuseSignUp(reply)
   }
 
-  private async finish(userId: string): Promise<void> {
+  /** The next page stands below the box: whoever looks for the e-mail now may find this page loaded anew. */
+  private finish(next: string): void {
     kept.remove('typedSignUp')
-    await alert(text.ID_SIGNUP_DISCLAIMER_CHECK_ALERT, text.ID_Register_Migrated_ReVerify_details_msg)
-    router.redirectTo(this.nextRoute(userId))
+    router.redirectTo(next)
+    alert(text.ID_SIGNUP_DISCLAIMER_CHECK_ALERT, text.ID_Register_Migrated_ReVerify_details_msg)
   }
 
-  /** After the registration the customer can set the first password at once. */
-  protected nextRoute(userId: string): string {
-    return `Register/password/${userId}/${this.isNRI}`
+  /** After the registration the customer can set the first password at once. Nowhere, when the service names nobody. */
+  protected nextRoute(userId?: string): string {
+    return userId ? `Register/password/${encodeURIComponent(userId)}/${this.isNRI}` : ''
   }
 
   private async offerTransfer(validUsers: SignUpReply['validUsers']): Promise<void> {
@@ -211,7 +214,8 @@ export abstract class SignUpForm extends ServiceForm {
 
   /** Shows a line for each of the codes that the service names at once, or the one that stands for them all. */
   protected refuseAll(codes: string, refusals: Refusals, reply: Reply<SignUpReply>): void {
-    const lines = [refusals[codes] ?? codes.split(',').flatMap(code => refusals[code] ?? [])].flat()
+    const each = () => codes.split(',').flatMap(code => refusals[code] ?? [])
+    const lines = [refusals[codes] ?? each().filter(({ alone }) => !alone)].flat()
     if (lines.length) this.showRefusals(lines)
     else this.refuse(refusals, reply)
   }

@@ -3,23 +3,19 @@ import { checks, type Model, presence } from '#core/forms/rules'
 import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
 import { more } from '../models'
-import { pastDate, policyNumberLength, qevCodeMissing, yearsAgo } from '../recovery/models'
+import { pastDate, policyNumber, qevCodeMissing, yearsAgo } from '../recovery/models'
 import { registrationLocale } from './registrationLocale'
 
 /** What the forms of registration check, by field name. */
 
 const text = locale.getConfigs(registrationLocale)
-const { Common, Global } = locale.getConfigs(constants)
+const { Common } = locale.getConfigs(constants)
 
 checks.aadhaar = (value, { message = '' }) => (checkAadhaarFormat(String(value)) ? undefined : message)
 
 /** The sign-up of a customer who lives in India. */
 export const RegistrationModel = (): Model => ({
-  policyNumber: [
-    policyNumberLength,
-    { type: 'format', matcher: Common.Regex_policynumber, message: Global.Regex_policynumber_text },
-    presence(text.ID_REGISTER_POLICY_NUMBER),
-  ],
+  policyNumber: [...policyNumber, presence(text.ID_REGISTER_POLICY_NUMBER)],
   customerCode: [presence(text.ID_REGISTER_POLICY_NUMBER)],
   premiumAmount: [
     presence(text.ID_REGISTER_PREMIUM_AMOUT),

@@ -4,9 +4,11 @@ import { router } from '#framework/router'
 import { zv_container } from '#widgets/layout/containers'
 import { groupregistrationform } from './GroupRegistrationForm'
 import { registrationform } from './RegistrationForm'
+import { registrationView } from './RegistrationView'
+import { routes } from './routes'
 import type { SignUpForm } from './SignUpForm'
 import { loadSignUpDetails } from './signUpDetails'
-import { setFirstPassword, verifyEmailLink } from './ValidateOTPView'
+import { verifyEmailLink } from './ValidateOTPView'
 import { verifyContactLink } from './VerifyOTPView'
 
 const generic = 'Unable to connect to the network, please try again later.'
@@ -27,7 +29,7 @@ function answer(status: number, body: unknown) {
 }
 
 const values = {
-  policyNumber: 512340001,
+  policyNumber: '512340001',
   groupPolicyNumber: '<b>GP7</b>',
   userId: 'GA7',
   premiumAmount: '12500.00',
@@ -67,6 +69,11 @@ test.each<[number, unknown, string | RegExp]>([
   [400, list('00,06'), 'Profile already mapped to other user Profile does not exists or not validated'],
   [400, list('17'), 'Policy number 512340001 is already registered.'],
   [400, list('29,30527'), /^Registration failed due to unavailability of Personal Details.* Sign Up$/],
+  [
+    400,
+    list('30527,29'),
+    /^Data mismatch. The gender in your policy does not match with the gender entered.$/,
+  ],
   [400, list('30557,30558'), `${sameEmail} The mobile number entered is associated`],
   [400, list('7'), failed],
   [400, { errorCode: '31003', validUsers: 'CU1' }, failed],
@@ -94,10 +101,15 @@ test.each<[string, number, unknown, string]>([
   expect(await register(groupregistrationform())).toContain(text)
 })
 
-const known = { userId: 'CU1', policyNumber: '512340003', premiumAmount: '21000', datefield: '1968-07-21' }
+const known = {
+  userId: 'CU1',
+  policyNumber: '512340003',
+  premiumAmount: '21,000.00',
+  datefield: '1968-07-21',
+  policyMasterGender: 'F',
+}
 
 test.each([
-  [503, '', generic, 'Login'],
   [200, { status: '3043' }, 'You have self policies with invalid status codes', 'Login'],
   [200, { ...known, policyNumber: '' }, 'You do not have self policies', 'BackToMLogin'],
 ])('who can’t verify details that are answered with %i %j is told why', async (status, body, text, route) => {
@@ -115,6 +127,32 @@ test('a customer who lives abroad verifies the number and the passport on record
   await loadSignUpDetails(form)
   expect(form.values).toMatchObject({ mobileNumber: 447700900123, passportNumber: 'K1234567' })
   expect(form.passportNumber.required).toBe(true)
+
+  // The service needn't name whom it knows.
+  answer(200, {})
+  await register(form)
+  expect(sent.at(-1)?.body).toMatchObject({ premiumAmount: '12500.00', transactionContext: 'Verification' })
+  expect(router.redirectTo).toHaveBeenCalledWith('AgentWidgets')
+})
+
+test('details that can’t be read can be asked for again, and the customer stays signed in', async () => {
+  sessionStorage.securityInfo = 'token'
+  answer(503, '')
+  const view = registrationView({ reverifies: true })
+  document.body.append(view)
+  const again = await vi.waitFor(() => {
+    const button = view.querySelector<HTMLElement>('.again button')
+    expect(button?.closest('[hidden]')).toBeNull()
+    return button
+  })
+  expect(view.querySelector('.registrationform')?.matches('[hidden]')).toBe(true)
+  answer(200, known)
+  again?.click()
+  await vi.waitFor(() =>
+    expect(view.querySelector<HTMLInputElement>('[name=premiumAmount]')?.value).toBe('₹ 21,000.00'),
+  )
+  expect(view.querySelector('.registrationform')?.matches('[hidden]')).toBe(false)
+  expect(sessionStorage.securityInfo).toBe('token')
 })
 
 const shown = () =>
@@ -153,7 +191,7 @@ test.each([
 })
 
 test('who lives abroad sets the first password without a one-time password', async () => {
-  setFirstPassword('CU1', 'true')
+  routes.find(({ path }) => path.startsWith('Register/password/'))?.action('asha%20rao', 'true')
   answer(200, '')
   for (const name of both) {
     const input = document.querySelector(`[name=${name}]`) as HTMLInputElement
@@ -165,7 +203,7 @@ test('who lives abroad sets the first password without a one-time password', asy
   expect(sent.at(-1)?.body).toEqual({
     newPassword: 'Lotus/27',
     confirmPassword: 'Lotus/27',
-    userId: 'CU1',
+    userId: 'asha rao',
     otpType: 'Mobile',
     isMobileRequired: false,
     transactionContext: 'SignupResetPassword',

@@ -9,6 +9,7 @@ import { alert } from '#framework/MessageBox'
 import { html, markup } from '#framework/markup'
 import { type Route, router } from '#framework/router'
 import { showInShell } from '../LoginLandingPage'
+import { withDecoded } from '../shared/decoded'
 import { messageview } from '../shared/MessageView'
 import { networkError, type Result, reasonOf, resultOf, resultText } from '../shared/results'
 import { otpandpassword } from './OtpAndPassword'
@@ -27,22 +28,26 @@ export const routes: Route[] = [
   { path: 'GoTOMRegister', action: () => showForm() },
   { path: 'RegisterVerification', action: onRegisterVerification },
   { path: 'Register/confirmMessage', action: showThanks },
-  { path: 'Register/password/:accessId/:isNRI', parts: { accessId: '.*?' }, action: setFirstPassword },
+  {
+    path: 'Register/password/:accessId/:isNRI',
+    parts: { accessId: '.*?' },
+    action: withDecoded(setFirstPassword),
+  },
   {
     path: 'Register/verfiyEmailLink/:emailOTP/:emailOTPRef/:accessId/:isNRI/:transactionContext',
     parts: { accessId: '.*?' },
-    action: verifyEmailLink,
+    action: withDecoded(verifyEmailLink),
   },
   {
     path: 'UpdateProfile/verfiyEmailLink/:emailOTP/:emailOTPRef/:accessId/:contactId/:contactType',
     parts: { accessId: '.*?', contactId: '.*?', contactType: '.*?' },
-    action: verifyContactLink,
+    action: withDecoded(verifyContactLink),
   },
   // The same for those who belong to a group scheme.
   {
     path: 'ProfileUpdate/verfiyEmailLink/:emailOTP/:emailOTPRef/:accessId/:contactId/:contactType/:role',
     parts: { accessId: '.*?', contactId: '.*?', contactType: '.*?', role: '.*?' },
-    action: verifyContactLink,
+    action: withDecoded(verifyContactLink),
   },
 ]
 

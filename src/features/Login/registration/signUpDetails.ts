@@ -1,3 +1,4 @@
+import { filterAmount } from '#core/formats/amounts'
 import { autoConvertDateFormat } from '#core/formats/dates'
 import { jsonHeader, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
@@ -31,7 +32,7 @@ export interface SignUpDetails {
 }
 
 /** Why a customer's policies were left behind in the earlier portal. */
-const reasons: Record<string, string> = {
+const reasons: Record<string, string | undefined> = {
   3042: text.ID_SIGNUP_MIGRATED_USER_3042,
   3043: text.ID_SIGNUP_MIGRATED_USER_3043,
 }
@@ -40,30 +41,32 @@ const reasons: Record<string, string> = {
 const genders: Record<string, string> = { M: '1', J: '1', F: '2' }
 
 /**
- * Fills the form with what is on record. Without a policy of the customer's own there is nothing to verify, and the
- * session ends.
+ * Fills the form with what is on record, and says whether that could be read. Without a policy of the customer's own
+ * there is nothing to verify, and the session ends.
  */
-export async function loadSignUpDetails(form: RegistrationForm): Promise<void> {
+export async function loadSignUpDetails(form: RegistrationForm): Promise<boolean> {
   const { ok, body } = await request<SignUpDetails>(form, configUrl.pelvo.REGISTER_VERIFICATION_DETAILS_URL, {
     method: 'GET',
     headers: jsonHeader,
     signedIn: true,
     mask: true,
   })
-  const { status = ok ? 200 : 0, policyNumber, premiumAmount } = body
-  const refusal = Number(status) === 200 ? '' : (reasons[status] ?? text.ID_LOGIN_GENERIC_TEXT)
+  const { status = 200, policyNumber, premiumAmount } = body
+  const refusal = reasons[status]
+  if (!refusal && (!ok || Number(status) !== 200)) return false
   if (refusal || !policyNumber || !premiumAmount) {
     await alert(
       text.ID_SIGNUP_DISCLAIMER_CHECK_ALERT,
-      refusal || text.ID_SIGNUP_MIGRATED_USER_NO_POLICY_MESSAGE,
+      refusal ?? text.ID_SIGNUP_MIGRATED_USER_NO_POLICY_MESSAGE,
     )
     signOut()
-    return router.redirectTo(refusal ? 'Login' : 'BackToMLogin')
+    router.redirectTo(refusal ? 'Login' : 'BackToMLogin')
+    return true
   }
   form.fill(body, {
     ...body,
-    policyNumber: Number(policyNumber),
-    premiumAmount: Number(premiumAmount).toFixed(2),
+    policyNumber: String(policyNumber),
+    premiumAmount: Number(filterAmount(premiumAmount)).toFixed(2),
     datefield: autoConvertDateFormat(String(body.datefield ?? '')),
     countryCode: /^\D*91\D*$/.test(body.countryCode || '91') ? Common.IN_PhoneCountryCode : body.countryCode,
     mobileNumber: Number(body.mobileNumber) || null,
@@ -71,4 +74,5 @@ export async function loadSignUpDetails(form: RegistrationForm): Promise<void> {
   })
   // The first that can be corrected.
   if (kept.get('firstLogin')) fieldOf(form, 'mobileNumber')?.focus()
+  return true
 }

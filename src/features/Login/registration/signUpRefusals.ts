@@ -44,7 +44,7 @@ export const newcomerRefusals: Refusals = {
 
 /** The same where the service lists several reasons. */
 export function customerReasons(entry: string, policyNumber: unknown): Refusals {
-  const incomplete = { text: text.Registration_Failed_Error_Message, focus: entry }
+  const incomplete = { text: text.Registration_Failed_Error_Message, focus: entry, alone: true }
   return {
     ...customerRefusals(entry),
     16: { text: text.ID_REGISTER_ERROR_CODE_16, focus: entry },

@@ -11,6 +11,7 @@ import { locale } from '#core/texts/locale'
 import { alert } from '#framework/MessageBox'
 import { type Route, router } from '#framework/router'
 import { showInShell, showNewShell } from '../LoginLandingPage'
+import { decoded } from '../shared/decoded'
 import { networkError } from '../shared/results'
 import { newlogin } from './NewLogin'
 import { otherHome } from './OtherHome'
@@ -62,15 +63,6 @@ function homes(beginning: StartPage, ...paths: Parameters<typeof otherHome>[0][]
     paths.map(path => ({ path, action: () => changeView(otherHome(path)) })),
     beginning,
   )
-}
-
-/** A part of an address as it was meant, also when nobody has encoded it. */
-function decoded(part: string): string {
-  try {
-    return decodeURIComponent(part)
-  } catch {
-    return part
-  }
 }
 
 /** Back to the sign-in that the user has come from. */

@@ -15,6 +15,8 @@ export interface Refusal {
   text: string | TemplateResult
   /** Says it in a box; as a rule it stands above the form. */
   inBox?: boolean
+  /** Counts only as the sole reason: beside others it says nothing. */
+  alone?: boolean
   /** The field, by its name, that the text is about. */
   marks?: string
   /** The field that gets the cursor. */
