@@ -236,7 +236,6 @@ export const plans: Plan[] = [
     ages: [20, 65],
     terms: '10..30',
     amounts: [1_000_000, 5_000_000, 100_000],
-    rider: false,
     coverage: 'Health',
     variants: [
       {

@@ -7,7 +7,7 @@ import { Container } from '#widgets/layout/containers'
 import { planOf } from '../plans'
 import { completedAge, getCalculatedQuoteAge } from '../quoteAge'
 import { quoteRoute } from '../quoteService'
-import { isYes, type QniQuote, type QuoteReq, records, type SavedAnswers } from '../records'
+import { type QniQuote, type QuoteReq, records, type SavedAnswers } from '../records'
 import type { Coverage, CoverageConfiguration } from '../serviceTypes'
 import { baseCoverage, hasRider, type Offer } from './offer'
 
@@ -16,6 +16,9 @@ import { baseCoverage, hasRider, type Offer } from './offer'
  * quote where that is another.
  */
 export type EarlierAnswer = (name: keyof QuoteReq, nameInSavedQuote?: keyof SavedAnswers) => unknown
+
+/** A comparison may have been told more about a plan than its own form asks. That is none of this quote's answers. */
+const notAsked: Partial<QuoteReq> = { isChecked: false, tobacco: null, survivalBenefitOption: '0' }
 
 /** What the coverage screen expects of a plan's form. */
 export abstract class EntryForm extends Container {
@@ -62,8 +65,6 @@ export abstract class EntryForm extends Container {
     const { answers, quote } = this
     const { typed = {} } = answers
     const saved = quote.quoteDetailsFromId && records.zoz_QuoteDetails
-    // Not every form asks for the rider, but its answer must stay in the quote.
-    if (saved) answers.isChecked = isYes(saved.riderEnable)
     this.fill((name, nameInSavedQuote = name as keyof SavedAnswers) => {
       if (name in typed) return typed[name]
       return saved ? saved[nameInSavedQuote] : answers[name]
@@ -78,23 +79,27 @@ export abstract class EntryForm extends Container {
     records.save('QUOTEREQ')
   }
 
-  /** The screens that follow keep to the limits of the coverage, too. */
+  /** The form keeps to the limits of this coverage from now on. Its quote does so once a price is asked for. */
   protected takeLimits(coverage: Coverage | undefined): void {
-    if (!coverage) return
-    this.offer.coverage = coverage
+    if (coverage) this.offer.coverage = coverage
+  }
+
+  /** The limits by which the answers were given: the screens that follow keep to them, too. */
+  private get limits(): Partial<QuoteReq> {
+    const { plan, configuration, coverage } = this.offer
     const { minSumAssured, maxSumAssured, sumMultiple } = coverage
     const { premiumPayingTermType, premiumPayingTermFixed, premiumPayingTermFormula } = coverage
-    Object.assign(this.answers, {
+    return {
       minSumAssured,
       maxSumAssured,
       multiplicationSumValue: sumMultiple,
       // They belong to what a channel offers.
-      additions: this.plan.coverageBy === 'channelType' ? coverage.additions : undefined,
+      additions: plan.coverageBy === 'channelType' ? coverage.additions : undefined,
       premiumPayingTermType,
       premiumPayingTermFixed,
       premiumPayingTermFormula,
-      paymentModeList: this.offer.configuration.modeList,
-    })
+      paymentModeList: configuration.modeList,
+    }
   }
 
   protected abstract rules(): Model
@@ -108,7 +113,7 @@ export abstract class EntryForm extends Container {
   }
 
   protected goOn(route = quoteRoute('zoz/quote')): void {
-    Object.assign(this.answers, this.answersGiven(), { typed: undefined })
+    Object.assign(this.answers, this.limits, notAsked, this.answersGiven(), { typed: undefined })
     records.save('QNIQUOTE', 'QUOTEREQ')
     router.redirectTo(route)
   }

@@ -68,15 +68,15 @@ export class QuoteInfoForm extends EntryForm {
     const described = describedFields(rowsOf(configuration.formFields))
     const asks = described.length ? described : this.plan.asks
     this.asked = asks.map(name => quoteField(name, { onChange: () => this.onAnswer(name) }))
-    this.riderCheckBox.add(...this.asked.filter(({ name }) => name === 'rider'))
+    const rider = this.field('rider')
+    if (rider) this.riderCheckBox.add(rider)
     this.form.add(
       this.facts,
       zv_label({ text: html`<h2>${text.COVERAGES_INFO}</h2>` }),
       this.quoteVal,
       this.coverageamount,
-      ...this.asked.filter(({ name }) => name !== 'rider'),
+      ...this.asked.map(field => (field === rider ? this.riderCheckBox : field)),
       ...asks.flatMap(name => rulesOf(name).notes ?? []).map(note => zv_label({ text: note, cls: 'note' })),
-      this.riderCheckBox,
       this.premiuminfotext,
     )
     this.show()
@@ -225,7 +225,7 @@ export class QuoteInfoForm extends EntryForm {
   /** From a premium, the user goes on with the sum assured that it buys. */
   private async askForCoverage() {
     const given = this.answersGiven()
-    const { productCode, noOfLives = '', survivalBenefitOption, multiplicationSumValue } = this.answers
+    const { productCode, noOfLives = '', survivalBenefitOption } = this.answers
     const smokes = this.field('tobacco')
     const recommended = await premiumToCoverage(
       this,
@@ -239,7 +239,7 @@ export class QuoteInfoForm extends EntryForm {
         survivalBenefitOption: given.survivalBenefitOption ?? survivalBenefitOption ?? null,
         noOfLives,
         baseCoverage: 'base',
-        multiplicationSumValue: multiplicationSumValue ?? null,
+        multiplicationSumValue: this.offer.coverage.sumMultiple ?? null,
         ...(smokes && { tobacoStatus: answerOf(smokes) ? 'Smoker' : 'Non-smoker' }),
       },
       this.offer.coverage,

@@ -119,15 +119,35 @@ test('plan 638: who smokes can still say no after the sum has become too small f
   type('coverageamount', '3000000')
   await quote()
   expect(form.querySelector('.errormsg:not([hidden])')?.textContent).toContain('5000000')
+  // The quote that has a price keeps its own limits, whatever is tried out for another one.
+  expect(records.QUOTEREQ).not.toHaveProperty('minSumAssured')
   choose('tobacco', 'No')
   await quote()
-  expect(records.QUOTEREQ).toMatchObject({ tobacco: false, sumAssured: '3000000' })
+  expect(records.QUOTEREQ).toMatchObject({
+    tobacco: false,
+    sumAssured: '3000000',
+    minSumAssured: '100000',
+  })
 })
 
-test('plan 617 keeps to the limits of its last base coverage, whatever riders follow', () => {
+test('plan 617 keeps to the limits of its last base coverage, whatever riders follow', async () => {
   open('617', [{ minSumAssured: '50000' }, { coverageType: 'Rider', minSumAssured: '1000' }])
-  expect(records.QUOTEREQ).toMatchObject({ minSumAssured: '50000', containsRider: true })
   expect(told()).toBe('50000 and above')
+  type('coverageamount', '60000')
+  type('payoutperiod', '10')
+  await quote()
+  expect(records.QUOTEREQ).toMatchObject({ minSumAssured: '50000', containsRider: true })
+})
+
+test('plan 541 is not quoted with a rider that a comparison was asked for: its form has no box to take it off', async () => {
+  open('541', [{ premiumPayingTermType: 'Fixed', premiumPayingTermFixed: '10' }, { coverageType: 'Rider' }], {
+    isChecked: 'Yes',
+    policyTerm: '20',
+    premiumPayingTerm: '10',
+  })
+  type('coverageamount', '500000')
+  await quote()
+  expect(records.QUOTEREQ).toMatchObject({ sumAssured: '500000', containsRider: true, isChecked: false })
 })
 
 test('plan 552: each policy term has its own premium-paying term, also when the age rules out the first ones', () => {
@@ -153,10 +173,21 @@ test('plan 622: the premium-paying term of an earlier answer is not sent with an
 })
 
 test.each([
-  ['362', 2],
-  ['624', 2],
-  ['614', undefined],
-])('what a coverage adds goes along with the annuities alone: plan %s', (productCode, additions) => {
-  open(productCode, [{ channelType: 'direct', additions: 2 }])
-  expect(records.QUOTEREQ?.additions).toBe(additions)
-})
+  ['362', 'direct', 2],
+  ['624', 'direct', 2],
+  // A coverage that names no channel is for all of them.
+  ['362', undefined, 2],
+  ['624', undefined, 2],
+  ['614', 'direct', undefined],
+] as const)(
+  'what a coverage adds goes along with the annuities alone: plan %s, channel %s',
+  async (productCode, channelType, additions) => {
+    open(productCode, [{ channelType, additions: 2 }])
+    type('coverageamount', '500000')
+    if (additions) type('annuityoption', '1')
+    else type('policyterm', '20')
+    await quote()
+    expect(records.QUOTEREQ).toMatchObject({ sumAssured: '500000', minSumAssured: '100000' })
+    expect(records.QUOTEREQ?.additions).toBe(additions)
+  },
+)

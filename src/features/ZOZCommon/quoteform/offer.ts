@@ -23,21 +23,27 @@ const wanted = {
   insuredType: () => 'prinicipalinsured',
 }
 
-/** The last base coverage, among those that hold for this user. */
+/** For whom a coverage is, in the same words; the empty text for everybody. */
+const audience = (coverageBy: Plan['coverageBy'], coverage: Coverage): string =>
+  String((coverageBy && coverage[coverageBy]) ?? '').toLowerCase()
+
+/** The last base coverage, of those for this user if there are any. */
 export function baseCoverage(
   { coverageBy }: Plan,
   coverages: readonly Coverage[],
   smokes = false,
 ): Coverage | undefined {
-  const holds = (coverage: Coverage) =>
-    !coverageBy || String(coverage[coverageBy]).toLowerCase() === wanted[coverageBy](smokes)
-  return coverages.findLast(coverage => coverage.coverageType === 'Base' && holds(coverage))
+  const last = (whom: string) =>
+    coverages.findLast(each => each.coverageType === 'Base' && audience(coverageBy, each) === whom)
+  return last(coverageBy ? wanted[coverageBy](smokes) : '') ?? last('')
 }
 
 /** Whether a rider can be added. It is for grown-ups. */
 export const hasRider = ({ coverageBy }: Plan, coverages: readonly Coverage[], age: number): boolean =>
   age >= 18 &&
-  coverages.some(
-    ({ coverageType, channelType }) =>
-      coverageType === 'Rider' && (coverageBy !== 'channelType' || channelType === wanted.channelType()),
-  )
+  coverages
+    .filter(({ coverageType }) => coverageType === 'Rider')
+    .some(
+      rider =>
+        coverageBy !== 'channelType' || ['', wanted.channelType()].includes(audience(coverageBy, rider)),
+    )

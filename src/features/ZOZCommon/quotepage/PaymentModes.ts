@@ -41,7 +41,8 @@ export function premiumParts({ basicPremium, riderPremium, serviceTaxAmount }: P
   const { price, noRiderPremium } = planOf(productCode)
   const rider = html`${text.RIDER_PREMIUM}${tick(text.ACCIDENT_BENEFIT, isYes(isChecked))}`
   const parts: [Content, number][] = [[priceCaptions().basic, basicPremium]]
-  if (containsRider && !noRiderPremium) parts.push([rider, riderPremium])
+  // One that is paid for is told in any case.
+  if (riderPremium > 0 || (containsRider && !noRiderPremium)) parts.push([rider, riderPremium])
   if (price !== 'payout') parts.push([text.TAX, serviceTaxAmount])
   return partList(parts)
 }
