@@ -6,6 +6,8 @@ import { zv_component, zv_label } from '#widgets/content/label'
 import { zv_list } from '#widgets/content/lists'
 import { zv_audio, zv_video } from '#widgets/content/media'
 import { zv_pdfsharebutton } from '#widgets/content/PdfShareButton'
+import { zv_resendotpbutton } from '#widgets/content/ResendOTPButton'
+import { zv_feedbackform } from '#widgets/feedback/FeedbackForm'
 import { zv_mobilewithcountrycode } from '#widgets/fields/MobileWithCountryCode'
 import { zv_searchwindow } from '#widgets/forms/SearchWindow'
 import { zv_container, zv_toolbar } from '#widgets/layout/containers'
@@ -69,6 +71,16 @@ stand(
     disclaimerData: [{ text: long, subTextList: [{ data: [{ text: 'A' }, { text: long }] }] }, { text: 'B' }],
   }),
   zv_pdfsharebutton({ text: 'Illustration' }),
+)
+stand(
+  'zv_feedbackform',
+  zv_feedbackform({ questionObj: false, sliderObj: false, feedbackTxnArray: [{ question: long }] }),
+  zv_feedbackform({ feedbackTxnArray: [{ question: 'Was it easy?' }] }),
+)
+stand(
+  'zv_resendotpbutton',
+  zv_resendotpbutton({ btnLabel: 'Resend OTP' }),
+  zv_resendotpbutton({ btnLabel: long, asLink: true }),
 )
 stand(
   'zv_dock',
