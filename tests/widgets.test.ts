@@ -24,7 +24,11 @@ test('every field can be found by its label', async () => {
   const nameless = await page.evaluate(() =>
     [...document.querySelectorAll<HTMLInputElement>('.field :is(input, select, textarea)')]
       .filter(
-        input => input.checkVisibility() && !input.ariaHidden && !input.labels?.[0]?.textContent?.trim(),
+        input =>
+          input.checkVisibility() &&
+          !input.ariaHidden &&
+          !input.ariaLabel &&
+          !input.labels?.[0]?.textContent?.trim(),
       )
       .map(input => input.closest('.stand')?.querySelector('h2')?.textContent),
   )

@@ -74,8 +74,8 @@ stand(
 )
 stand(
   'zv_feedbackform',
-  zv_feedbackform({ questionObj: false, sliderObj: false, feedbackTxnArray: [{ question: long }] }),
   zv_feedbackform({ feedbackTxnArray: [{ question: 'Was it easy?' }] }),
+  zv_feedbackform({ questionObj: false, sliderObj: false, feedbackTxnArray: [{ question: long }] }),
 )
 stand(
   'zv_resendotpbutton',
