@@ -6,6 +6,7 @@ import { afterAll, beforeAll, expect } from 'vitest'
 import { findBrowser } from '../scripts/browser.mjs'
 import { type Services, startServices } from '../services/server'
 import type { Account } from '../services/state'
+import { keptNames } from '../src/core/session/keptRecords'
 
 const phoneBrowser = 'Mozilla/5.0 (Linux; Android 13) AppleWebKit/537.36 Chrome/140 Mobile Safari/537.36'
 
@@ -59,6 +60,7 @@ export function startPortal(folder?: string): Portal {
   })
 
   const newPage = async (context: BrowserContext) => {
+    await context.addInitScript(reportUnknownRecords, keptNames)
     const page = await context.newPage()
     page.setDefaultTimeout(8000)
     page.on('pageerror', error => portal.errors.push(error.message))
@@ -112,6 +114,15 @@ declare global {
     asked: string[]
     /** The records that the phone keeps, for tests. */
     records: Record<string, string>
+  }
+}
+
+/** Whatever the page stores has a row in the table of what is kept. Runs in the page, before its own scripts. */
+function reportUnknownRecords(names: string[]) {
+  const { setItem } = Storage.prototype
+  Storage.prototype.setItem = function (name, value) {
+    if (!names.includes(name)) console.error(`The record ${name} has no row`)
+    setItem.call(this, name, value)
   }
 }
 

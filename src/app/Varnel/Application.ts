@@ -2,10 +2,12 @@ import { goToStart } from '#core/pages/goBack'
 import { unmask } from '#core/pages/mask'
 import { encodeBodies } from '#core/services/encodedBodies'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
-import { agentRecords } from '#core/session/agentRecords'
+import { endSession } from '#core/session/endSession'
 import { kept } from '#core/session/kept'
 import { homeElsewhere } from '#core/session/startPages'
+import { unfinishedWork } from '#core/session/unfinishedWork'
 import { watchVisitorRecords } from '#core/session/visitorRecords'
+import { visits } from '#core/session/visits'
 import { words } from '#core/texts/words'
 import { routes as loginRoutes } from '#features/Login/routes'
 import { usual } from '#framework/MessageBox'
@@ -32,6 +34,9 @@ const loadingElements = ['lodingindicator', 'lodingindicatortitle', 'divSlider',
 export async function launch(): Promise<void> {
   const home = homeElsewhere()
   if (home) return location.replace(home)
+  // Another tab that shared the session has ended it meanwhile.
+  const ended = visits.ended()
+  if (ended) endSession({ signedOut: ended === 'signedOut' })
   if (isPhoneApp()) await window.phoneScripts
   for (const id of loadingElements) document.getElementById(id)?.remove()
   dropFirstForm()
@@ -53,7 +58,7 @@ export async function launch(): Promise<void> {
   document.body.append(main)
   watchVisitorRecords()
   router.start()
-  agentRecords.start()
+  unfinishedWork.start()
   if (kept.get('securityInfo')) watchOverSession()
 }
 
@@ -65,7 +70,7 @@ function dropFirstForm(): void {
 /** A page that is loaded again, as for another language, must not leave its agent signed in for ever. */
 async function watchOverSession(): Promise<void> {
   const code = await import('#core/session/SessionMonitor').catch(() => undefined)
-  if (code) code.SessionMonitor.start()
+  if (code) code.SessionMonitor.resume()
   else setTimeout(watchOverSession, 30_000)
 }
 

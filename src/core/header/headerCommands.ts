@@ -1,7 +1,7 @@
 import { referenceTables } from '#core/reference/referenceTables'
-import { agentRecords } from '#core/session/agentRecords'
 import { kept } from '#core/session/kept'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
+import { unfinishedWork } from '#core/session/unfinishedWork'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
 import { ask } from '#framework/MessageBox'
@@ -22,7 +22,7 @@ export async function logout(): Promise<void> {
   const start = ['Pelvo', 'Varnel', 'Morrant'].find(name => kept.get('fromLogedInUser').includes(name))
   if (isPhoneApp() || !start) return router.redirectTo('alogOut')
   // Another application knows nothing of what this one has kept.
-  agentRecords.release({ signedOut: true })
+  unfinishedWork.release({ signedOut: true })
   location.href = `${location.origin}/${start}/#alogOut`
 }
 

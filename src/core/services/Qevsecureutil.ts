@@ -41,17 +41,25 @@ export const Qevsecureutil = {
    * The caller sends nothing when the answer is empty all the same.
    */
   async hideSecret(value: string): Promise<string> {
-    if (!Qevsecureutil.qevpkfe.ready) await Qevsecureutil.baseajaxcall()
+    await Qevsecureutil.loadKey(false)
     return Qevsecureutil.makeDatahide(value)
+  },
+
+  /** Waits for the key, if there is none yet. Whoever can't have it must not send what has to be hidden. */
+  async loadKey(quietly = true): Promise<boolean> {
+    if (!Qevsecureutil.qevpkfe.ready) await Qevsecureutil.baseajaxcall(quietly)
+    return Qevsecureutil.qevpkfe.ready
   },
 }
 
 async function fetchKeyData(): Promise<void> {
-  const { text } = await http.send({
+  const { status, text } = await http.send({
     method: 'GET',
     address: configUrl.common.QEV_PLATFORM_BASE_AJAX_CALL_URL,
   })
   const { appdata, appNumber } = JSON.parse(text)
+  // An error's answer is no key: the last one stays.
+  if (status !== 200 || !appdata) return
   kept.set('appdatacss', appdata)
   kept.set('appdatacssNum', appNumber)
 }

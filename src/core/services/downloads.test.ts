@@ -65,7 +65,7 @@ test.each([
   ['no record', 'Asha Verma'],
 ])('the phone app shares a report with the agent’s contact details %s', async (record, agent) => {
   runOn('other', true)
-  if (record) localStorage.setItem('AgentDetails', record)
+  if (record) kept.set('AgentDetails', record)
   await downloadVarnelFile(report, 'Portfolio', true)
   const message = `Dear Customer, Please find Portfolio from QEV India, Thank you,\n${agent}`
   expect(asked).toEqual([{ subject: 'Portfolio', message, files: [report] }])

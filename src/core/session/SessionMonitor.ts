@@ -11,9 +11,12 @@ import { expireSession } from './expireSession'
 import { kept } from './kept'
 import { mpinData } from './mpinData'
 import { UserInfoFactory } from './UserInfoFactory'
+import { visits } from './visits'
 
 /** Screen readers send clicks and move the focus, and nothing else. */
 const activity = ['mousemove', 'keydown', 'touchstart', 'click', 'focusin']
+/** What tells a page that another one may have ended its session. */
+const elsewhere = ['storage', 'pageshow']
 const graceTime = 50_000
 
 /** What stands before and after the seconds that are left. */
@@ -38,30 +41,54 @@ export const SessionMonitor = {
   },
 
   start(): void {
-    SessionMonitor.stop()
     SessionMonitor.captureActivity()
+    SessionMonitor.resume()
+  },
+
+  /** A page that is loaded again, or restored a day later, goes on from when somebody was active last. */
+  resume(): void {
+    SessionMonitor.stop()
+    SessionMonitor.lastActive ||= visits.lastActive || Date.now()
     for (const event of activity) document.body.addEventListener(event, SessionMonitor.captureActivity)
+    for (const event of elsewhere) addEventListener(event, SessionMonitor.followOthers)
     SessionMonitor.timer = setInterval(SessionMonitor.monitorUI, SessionMonitor.interval)
     sessionSignal().addEventListener('abort', SessionMonitor.stop)
+    SessionMonitor.monitorUI()
   },
 
   stop(): void {
     clearInterval(SessionMonitor.timer)
     for (const event of activity) document.body.removeEventListener(event, SessionMonitor.captureActivity)
+    for (const event of elsewhere) removeEventListener(event, SessionMonitor.followOthers)
   },
 
   monitorUI(): void {
-    if (Date.now() - SessionMonitor.lastActive < SessionMonitor.maxInactive) return
+    if (SessionMonitor.followOthers()) return
+    visits.lastActive = SessionMonitor.lastActive
+    if (Date.now() - visits.lastActive < SessionMonitor.maxInactive) return
     SessionMonitor.stop()
     SessionMonitor.beforeHandleLogout()
   },
 
-  /** A device that remembers the MPIN signs in again without a question. */
+  /** The tabs that share a session leave it together. Says whether it is over. */
+  followOthers(): boolean {
+    const ended = visits.ended()
+    if (ended === 'expired') expireSession()
+    else if (ended) {
+      endSession({ signedOut: true })
+      router.replace('Login')
+    }
+    return !!ended
+  },
+
+  /** A device that remembers the MPIN signs its agent in again without a question, and nobody else. */
   async beforeHandleLogout(): Promise<void> {
+    const session = sessionSignal()
     const record = await mpinData.read()
+    if (session.aborted) return
     const paying = ['DirectPay', 'OnlinePayments'].includes(kept.get('activePkg'))
-    if (!record?.rememberme || !record.mpin || !record.mobileNum || paying || !UserInfoFactory.getWebToken())
-      return SessionMonitor.handleLogout()
+    const isAgents = record?.rememberme && record.mpin && record.mobileNum && mpinData.isOwn(record)
+    if (!isAgents || paying || !UserInfoFactory.getWebToken()) return SessionMonitor.handleLogout()
     endSession()
     // The page gets its place in the history back from there.
     router.replace('Login')

@@ -1,4 +1,5 @@
 import { kept } from './kept'
+import { userCode } from './shelves'
 
 /** Who is signed in, as the session knows it. */
 export const UserInfoFactory = {
@@ -10,10 +11,7 @@ export const UserInfoFactory = {
   getUserId: (): string | undefined => kept.get('userId') || undefined,
 
   /** The same as the services know it: agents type their code as they like. */
-  getUserCode(): string {
-    const userId = kept.get('userId')
-    return UserInfoFactory.getUserRole() === 'agent' ? userId.trim().toUpperCase() : userId
-  },
+  getUserCode: userCode,
 
   /** The role in small letters, such as "agent" or "class_1_officer". */
   getUserRole: (): string => kept.get('userRole').toLowerCase(),

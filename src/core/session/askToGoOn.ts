@@ -3,6 +3,7 @@ import { words } from '#core/texts/words'
 import { ask } from '#framework/MessageBox'
 import type { Content } from '#framework/markup'
 import { sessionSignal } from './endSession'
+import { visits } from './visits'
 
 const text = locale.getConfigs({
   IN_En: { title: 'Session Restore' },
@@ -12,18 +13,29 @@ const text = locale.getConfigs({
 let question: Promise<boolean> | undefined
 
 /**
- * Asks whether the session shall go on. No answer in time is a no. Who asks meanwhile gets the same answer. A session
- * that ends takes its question along: the next agent must not be thrown out by it.
+ * Asks whether the session shall go on. No answer in time is a no, also on a device that slept meanwhile. Whoever goes on
+ * in another tab has answered here, too. Who asks meanwhile gets the same answer. A session that ends takes its question
+ * along: the next agent must not be thrown out by it.
  */
 export function askToGoOn(about: Content, milliseconds: number): Promise<boolean> {
   question ??= new Promise<boolean>(decide => {
-    const timer = setTimeout(() => decide(false), milliseconds)
+    const [asked, deadline] = [Date.now(), Date.now() + milliseconds]
+    const isAnswered = () => visits.lastActive > asked
+    const clock = setInterval(() => {
+      if (!isAnswered() && Date.now() < deadline) return
+      clearInterval(clock)
+      decide(isAnswered())
+      document.querySelector<HTMLDialogElement>('.messagebox.goOn')?.close('')
+    }, 1000)
     sessionSignal().addEventListener('abort', () => {
-      clearTimeout(timer)
+      clearInterval(clock)
       question = undefined
     })
     const buttons = { yes: words.YES, no: words.NO }
-    ask({ title: text.title, text: about, buttons, cls: 'lasting' }).then(answer => decide(answer === 'yes'))
+    ask({ title: text.title, text: about, buttons, cls: 'lasting goOn' }).then(answer => {
+      clearInterval(clock)
+      decide(answer === 'yes')
+    })
   }).finally(() => {
     question = undefined
   })

@@ -22,7 +22,7 @@ async function ask(): Promise<boolean | undefined> {
   const token = UserInfoFactory.getWebToken()
   if (!token) return false
   // A page that was loaded just now may not have the key yet that the header is encrypted with.
-  if (!Qevsecureutil.qevpkfe.ready) await Qevsecureutil.baseajaxcall(true)
+  await Qevsecureutil.loadKey()
   const { status, text } = await http.send({
     method: 'GET',
     address: configUrl.common.QEV_RESTART_SESSION_TIME,

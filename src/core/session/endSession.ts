@@ -2,16 +2,25 @@ import { closeOverlays } from '#core/pages/closeOverlays'
 import { unmask } from '#core/pages/mask'
 import type { Container } from '#framework/Container'
 import { find } from '#framework/find'
-import { agentRecords } from './agentRecords'
 import { kept } from './kept'
 import { namesUntil } from './keptRecords'
 import { emptyOstrelGlobal } from './OstrelGlobal'
 import { UserInfoFactory } from './UserInfoFactory'
+import { unfinishedWork } from './unfinishedWork'
+import { visits } from './visits'
 
 let life = new AbortController()
 
-/** Aborted when the session ends: the timers, questions and requests that must not outlive it take this. */
+/**
+ * Aborted when the next session begins, and when that ends: timers, questions, requests and whatever else waits for
+ * something take this, so that they change nothing in a session that isn't their own.
+ */
 export const sessionSignal = (): AbortSignal => life.signal
+
+export function endWaiting(): void {
+  life.abort()
+  life = new AbortController()
+}
 
 /**
  * Ends the session on this page, before anything else happens: what was kept of the agent goes, and with it all that
@@ -19,16 +28,18 @@ export const sessionSignal = (): AbortSignal => life.signal
  */
 export function endSession({ signedOut = false } = {}): void {
   const wasSignedIn = !!UserInfoFactory.getWebToken()
-  // A field under the cursor reports a change as it goes: what that keeps has to be the agent's still.
-  if (wasSignedIn) find<Container>('main')?.removeAll()
+  if (wasSignedIn) {
+    // A field under the cursor reports a change as it goes: what that keeps has to be the agent's still.
+    find<Container>('main')?.removeAll()
+    unfinishedWork.release({ signedOut })
+    visits.end(signedOut ? 'signedOut' : 'expired')
+  }
   kept.remove(...namesUntil('visitEnds'))
   UserInfoFactory.value = ''
+  endWaiting()
   // Before the sign-in is complete, the page shows nothing of an agent.
   if (!wasSignedIn) return
-  agentRecords.release({ signedOut })
   emptyOstrelGlobal()
-  life.abort()
-  life = new AbortController()
   closeOverlays()
   unmask()
 }

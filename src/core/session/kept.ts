@@ -1,31 +1,50 @@
-import { BrowserStorage } from '#platform/BrowserStorage'
-import { type Kept, type KeptName, keptRecords } from './keptRecords'
+import type { BrowserStorage } from '#platform/BrowserStorage'
+import { type Kept, type KeptName, keptNames, rowOf } from './keptRecords'
+import { shelves, whoIsHere } from './shelves'
+import { isWork, leaveCopy } from './unfinishedWork'
 
-const shelves = {
-  tab: new BrowserStorage(() => sessionStorage),
-  device: new BrowserStorage(() => localStorage),
+const shelfOf = (name: KeptName): BrowserStorage => shelves[rowOf(name).in]
+
+/** For anybody but its owner a record isn't there. */
+function isOwn(name: KeptName): boolean {
+  const { owner } = rowOf(name)
+  return !owner || shelfOf(name).get(owner) === whoIsHere()
 }
-const shelfOf = (name: KeptName) => shelves[keptRecords[name].in]
+
+/** Makes a record the user's. Nothing of somebody else's stays beside it. */
+function own(name: KeptName): void {
+  const { owner } = rowOf(name)
+  if (!owner || isOwn(name)) return
+  for (const other of keptNames) if (rowOf(other).owner === owner) shelfOf(name).remove(other)
+  shelfOf(name).set(owner, whoIsHere())
+}
 
 /**
- * What the portal keeps, by the table in `keptRecords.ts`. No other file uses the browser's storages. An absent record
- * reads as the empty text.
+ * What the portal keeps, by the table in `keptRecords.ts`. No other code uses the browser's storages. An absent record,
+ * or somebody else's, reads as the empty text.
  */
 export const kept = {
-  get: (name: KeptName): string => shelfOf(name).get(name),
+  get: (name: KeptName): string => (isOwn(name) ? shelfOf(name).get(name) : ''),
 
   set(name: KeptName, value: string | number | boolean | null | undefined): void {
+    own(name)
     shelfOf(name).set(name, value)
-    if ('lasts' in keptRecords[name]) shelves.device.set(name, value)
+    if (rowOf(name).lasts) shelves.device.set(name, value)
+    if (isWork(name)) leaveCopy()
   },
 
   remove(...names: KeptName[]): void {
-    for (const name of names) shelfOf(name).remove(name)
+    // Taken first: some of them say who is here.
+    const own = names.filter(isOwn)
+    const endsWork = own.some(name => isWork(name) && shelfOf(name).get(name))
+    for (const name of own) shelfOf(name).remove(name)
+    if (endsWork) leaveCopy()
   },
 
   /** A record kept as JSON; nothing when it is empty or holds something else. */
-  getRecord: <Name extends KeptName>(name: Name): Kept<Name> | undefined => shelfOf(name).getRecord(name),
+  getRecord: <Name extends KeptName>(name: Name): Kept<Name> | undefined =>
+    isOwn(name) ? shelfOf(name).getRecord(name) : undefined,
 
   setRecord: <Name extends KeptName>(name: Name, value: Kept<Name> | undefined): void =>
-    shelfOf(name).setRecord(name, value),
+    kept.set(name, JSON.stringify(value ?? null)),
 }

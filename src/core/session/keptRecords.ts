@@ -28,6 +28,11 @@ const ofVisitorAt = (until: RegExp) => ({ in: 'tab', until }) as const
 const ofWork = { in: 'tab', until: 'workEnds', owner: 'unfinishedWorkOf' } as const
 /** What the needs analysis and the application form exchange with a quote. They know the device's records alone. */
 const handedOver = { in: 'device', until: 'workEnds', owner: 'unfinishedWorkOf' } as const
+/** What stands beside records on either shelf. */
+const mark = { in: 'tab', until: 'workEnds' } as const
+
+/** How a session ends. Unfinished work waits for an agent whose session has expired. */
+export type SessionEnd = 'expired' | 'signedOut'
 
 type Flags = Record<string, unknown>
 type Entitlements = { featuredId: string; enabled: unknown; status?: string; resourceName?: string }[]
@@ -40,6 +45,13 @@ export const keptRecords = {
   appdatacssNum: ofTab,
   appVersionRes: ofTab,
   AppModules: ofTab as Row<{ apps?: { pkgName: string; appModules?: object[] }[] }>,
+
+  /** Stands for a visitor, and for a customer without a user id. */
+  visitor: ofTab,
+  /** Stands for a session in all tabs that share it. */
+  visit: ofVisit,
+  /** The visits on this device: when each was active last, or how it has ended. */
+  visits: ofDevice as Row<Record<string, number | SessionEnd>>,
 
   // Who is signed in.
   securityInfo: ofVisit,
@@ -110,6 +122,7 @@ export const keptRecords = {
   clubDetails: ofVisit as Row<{ agentName?: string; agentCode?: string }>,
   financialYear: ofVisit as Row<{ year: string; value: string }[]>,
   settingsObject: ofVisit as Row<Flags>,
+  AgentDetailsOf: { in: 'device', until: 'visitEnds', owner: 'AgentDetailsOf' } as const,
   AgentDetails: { in: 'device', until: 'visitEnds', owner: 'AgentDetailsOf' } as Row<{
     mobileNumber: string | number
     emailId: string
@@ -141,14 +154,17 @@ export const keptRecords = {
   employeeDetails: ofVisit,
   length: ofVisit,
 
-  // Unfinished work.
+  // Unfinished work: whose it is, the route at which it waits, when it was touched last, and the work itself.
+  unfinishedWorkOf: mark,
+  unfinishedWorkAt: mark,
+  unfinishedWorkOn: mark,
   QNIQUOTE: ofWork,
   QUOTEREQ: ofWork,
   QUOTEREQ_PRODUCTS: ofWork,
   zoz_QuoteDetails: ofWork,
   EAPP_AGE_DATA: ofWork,
   typedPerson: ofWork,
-  typedGreeting: ofWork,
+  typedGreeting: ofWork as Row<{ occasion?: string; values: Flags }>,
   EAPP_ZOZ: handedOver,
   EAPP_PLANDETAILS: handedOver,
   EAPP_PREMIUM_DATA: handedOver,

@@ -1,4 +1,5 @@
 import { phone, readRecord, writeRecord } from '#platform/phone'
+import { UserInfoFactory } from './UserInfoFactory'
 
 /** What the device keeps of the agent's MPIN. Its `mpin` is the service's form of it, not the digits. */
 export interface MpinData {
@@ -19,6 +20,16 @@ export const mpinData = {
 
   /** The device knows of no MPIN any more. */
   remove: (): void => writeRecord(phone().secureStore, 'mpinData', null),
+
+  /** Whether it is the MPIN of the agent who is signed in. */
+  isOwn: ({ userKey }: MpinData): boolean =>
+    userKey.trim().toUpperCase() === UserInfoFactory.getUserCode().toUpperCase(),
+
+  /** The device no longer signs in by itself: whoever holds it has to know the digits. */
+  async forget(): Promise<void> {
+    const record = await mpinData.read()
+    if (record?.rememberme) mpinData.write({ ...record, rememberme: false })
+  },
 
   /** The device no longer signs in by itself, but still knows whose MPIN it was. */
   withdraw: (record: MpinData): void => mpinData.write({ ...record, rememberme: false, mpin: '' }),

@@ -49,6 +49,7 @@ test('replies keep the session for nearly ten minutes, then the next one has it 
   expect(send).not.toHaveBeenCalled()
   await minutes(0.1)
   restartTimer()
+  await minutes(0)
   expect(send.mock.lastCall?.[0]).toMatchObject({ method: 'GET', headers: { Authorization: 'token' } })
 
   await minutes(2.9)

@@ -1,17 +1,27 @@
 import { channelHeader } from '#core/services/ChannelDescriptor'
-import { isSuccess, jsonHeader, request } from '#core/services/call'
+import { jsonHeader, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
+import { Qevsecureutil } from '#core/services/Qevsecureutil'
+import { phone } from '#platform/phone'
+import { currentApp } from './currentApp'
 import { endSession } from './endSession'
+import { mpinData } from './mpinData'
 import { UserInfoFactory } from './UserInfoFactory'
 
-/** Ends the session here, then on the server. Nobody stays signed in for the answer: it says if the server agrees. */
-export async function signOut(device = {}): Promise<boolean> {
-  const headers = {
-    ...jsonHeader,
-    Channel: channelHeader(),
-    Authorization: UserInfoFactory.getWebToken() ?? '',
-  }
+/**
+ * Ends the session here, then on the server, which is told of the phone too if wanted. Nobody stays signed in for the
+ * answer.
+ */
+export async function signOut(withDevice = false): Promise<void> {
+  const Authorization = UserInfoFactory.getWebToken() ?? ''
   endSession({ signedOut: true })
-  const { status } = await request(undefined, configUrl.common.LOGOUT_URL, { headers, body: device })
-  return isSuccess(status)
+  void mpinData.forget()
+  // A page that was opened just to sign out may not have the key yet.
+  await Qevsecureutil.loadKey()
+  const { makeDatahide } = Qevsecureutil
+  const device = { appId: makeDatahide(currentApp.name), deviceId: makeDatahide(phone().device?.uuid) }
+  await request(undefined, configUrl.common.LOGOUT_URL, {
+    headers: { ...jsonHeader, Channel: channelHeader(), Authorization },
+    body: withDevice ? device : {},
+  })
 }

@@ -4,6 +4,7 @@ import { channelHeader } from '#core/services/ChannelDescriptor'
 import { jsonHeader } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { currentApp } from '#core/session/currentApp'
+import { identify } from '#core/session/identify'
 import { kept } from '#core/session/kept'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { locale } from '#core/texts/locale'
@@ -53,18 +54,16 @@ function enter(reply: Partial<LoginReply>, { userId }: Entry): Outcome | undefin
 
   if (!isPhoneApp()) kept.set('fromLogedInUser', location.pathname)
   signIn.storeEntitlements(reply.data, 'Varnel')
-  kept.set('isNRI', reply.isNRI)
-
   if (code) return refusals[code] ?? { text: resultText(code) }
   if (reply.validationStatus === 'N') return { text: text.VALIDATION_PENDING }
   // The one-time password can't be checked without them.
   if (!reply.otpReference || !reply.idamId) return { text: text.ID_LOGIN_GENERIC_TEXT }
 
+  identify({ userId, userRole: 'Agent', profileUserName: reply.name })
   signIn.storeAppList(reply.appList)
+  kept.set('isNRI', reply.isNRI)
   kept.set('agentOtpRef', reply.otpReference)
   kept.set('agentIdamId', reply.idamId)
-  kept.set('profileUserName', reply.name)
-  kept.set('userId', userId)
   router.redirectTo('Otp')
 }
 

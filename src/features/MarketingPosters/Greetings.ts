@@ -1,6 +1,5 @@
 import { jsonHeader } from '#core/services/call'
 import { configUrl } from '#core/services/config'
-import { agentRecords } from '#core/session/agentRecords'
 import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
 import type { Content } from '#framework/markup'
@@ -47,7 +46,7 @@ export class GreetingsLanding extends MarketingScreen {
     this.centerRegion.add(this.greetingsmenu, this.cards)
     // Who comes from elsewhere greets another customer.
     if (router.previous && !router.previous.startsWith('MarketingPosters/greetings'))
-      agentRecords.remove('typedGreeting')
+      kept.remove('typedGreeting')
     this.showOccasion()
   }
 

@@ -3,7 +3,6 @@ import type { Model } from '#core/forms/rules'
 import { validateForm } from '#core/forms/validateForm'
 import { share } from '#core/services/share'
 import { agentDetails, loadAgentDetails } from '#core/session/agentDetails'
-import { agentRecords } from '#core/session/agentRecords'
 import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
 import { html } from '#framework/markup'
@@ -106,7 +105,7 @@ export class GreetingsForm extends MarketingScreen {
 
   override connectedCallback(): void {
     super.connectedCallback()
-    const typed: Typed | null = JSON.parse(agentRecords.get('typedGreeting') ?? 'null')
+    const typed = kept.getRecord('typedGreeting')
     if (typed && typed.occasion === this.occasion)
       for (const field of this.greetingsform.fields) field.set({ value: typed.values[field.name] })
     void this.#addContacts()
@@ -124,8 +123,7 @@ export class GreetingsForm extends MarketingScreen {
    * occasion.
    */
   #keepTyped() {
-    const typed: Typed = { occasion: this.occasion, values: this.greetingsform.values }
-    agentRecords.set('typedGreeting', JSON.stringify(typed))
+    kept.setRecord('typedGreeting', { occasion: this.occasion, values: this.greetingsform.values })
   }
 
   /** Says whether the form was in order. */
@@ -152,13 +150,8 @@ export class GreetingsForm extends MarketingScreen {
     const card = osName() === 'iOS' ? { files: [], url } : { files: [url] }
     const message = this.greeting.join('\n\n')
     if (await share({ subject: this.occasion ?? text.GREETINGS_MOB, message, ...card }))
-      agentRecords.remove('typedGreeting')
+      kept.remove('typedGreeting')
   }
-}
-
-interface Typed {
-  occasion?: string
-  values: Record<string, unknown>
 }
 
 export const greetingsform = widget('greetingsform', GreetingsForm)

@@ -13,7 +13,7 @@ beforeEach(() => {
   shared = []
   window.phoneBridge = { share: async content => void shared.push(content) }
   kept.set('profileUserName', 'Asha')
-  localStorage.setItem('AgentDetails', '{"mobileNumber":919840012340,"emailId":"a@qev.example"}')
+  kept.set('AgentDetails', '{"mobileNumber":919840012340,"emailId":"a@qev.example"}')
 })
 afterEach(() => {
   vi.restoreAllMocks()

@@ -1,4 +1,4 @@
-import { agentRecords } from '#core/session/agentRecords'
+import { kept } from '#core/session/kept'
 import { numberIn } from './quoteService'
 import { type QniQuote, type QuoteReq, records, stored } from './records'
 
@@ -51,6 +51,6 @@ export function backToNeedsAnalysis(): string | undefined {
   const { QNIQUOTE, QUOTEREQ } = records
   if (QNIQUOTE?.fromFNAApp !== '1') return undefined
   records.clear('QUOTEREQ', 'QUOTEREQ_PRODUCTS', 'QNIQUOTE')
-  for (const name of ['ZozBasicDetails', 'ZozIntegration']) agentRecords.remove(name)
+  kept.remove('ZozBasicDetails', 'ZozIntegration')
   return `fna/recommendation/${QUOTEREQ?.fnaId}`
 }

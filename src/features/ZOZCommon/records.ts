@@ -1,5 +1,6 @@
 import type { Values } from '#core/forms/rules'
-import { agentRecords } from '#core/session/agentRecords'
+import { kept } from '#core/session/kept'
+import type { KeptName } from '#core/session/keptRecords'
 import type {
   BasicDetails,
   CompareProductEntry,
@@ -178,7 +179,7 @@ export const records: Records & {
   /** Reads what another page or another session has left. What this page saved stays the same objects. */
   restore() {
     for (const name of recordNames) {
-      const text = agentRecords.get(name)
+      const text = kept.get(name) || null
       if (text === (texts[name] ?? null)) continue
       texts[name] = text
       Object.assign(records, { [name]: stored(name) })
@@ -190,8 +191,8 @@ export const records: Records & {
     for (const name of names) {
       const text = textOf(records[name])
       texts[name] = text
-      if (text === null) agentRecords.remove(name)
-      else agentRecords.set(name, text)
+      if (text === null) kept.remove(name)
+      else kept.set(name, text)
     }
   },
 
@@ -208,8 +209,8 @@ const textOf = (record: unknown) => (typeof record === 'string' ? record : (JSON
 export const isYes = (answer: unknown): boolean => answer === true || /^yes$/i.test(String(answer))
 
 /** A record as it was saved last; nothing when it can't be read. */
-export function stored(name: string): unknown {
-  const text = agentRecords.get(name) ?? 'null'
+export function stored(name: KeptName): unknown {
+  const text = kept.get(name) || 'null'
   if (/^\d{4}-\d\d-\d\d$/.test(text)) return text
   try {
     return JSON.parse(text) ?? undefined

@@ -1,7 +1,7 @@
 import type { Rule } from '#core/forms/rules'
 import { validateForm } from '#core/forms/validateForm'
 import { goToStart } from '#core/pages/goBack'
-import { call } from '#core/services/call'
+import { isSuccess, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { serverError } from '#core/services/offLineAccess'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
@@ -10,6 +10,8 @@ import { kept } from '#core/session/kept'
 import { type MpinData, mpinData } from '#core/session/mpinData'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { locale } from '#core/texts/locale'
+import { words } from '#core/texts/words'
+import { alert } from '#framework/MessageBox'
 import { widget } from '#framework/widget'
 import { phone } from '#platform/phone'
 import { zv_button } from '#widgets/content/button'
@@ -81,7 +83,7 @@ export class MpinLandingPage extends Container {
     }
     const mpin = await Qevsecureutil.hideSecret(this.mpin.value)
     if (!mpin) return serverError()
-    const { body } = await call<MpinData>(this, configUrl.common.QEV_MPIN_REGISTER_URL, {
+    const { status, body } = await request<MpinData>(this, configUrl.common.QEV_MPIN_REGISTER_URL, {
       mask: true,
       signedIn: true,
       body: {
@@ -91,15 +93,19 @@ export class MpinLandingPage extends Container {
         deviceId: Qevsecureutil.makeDatahide(phone().device?.uuid),
       },
     })
-    // Without it the phone could never sign in.
-    if (!body.mpin) return serverError()
-    mpinData.write({
+    const record = {
       mobileNum: this.mobileNum.value,
       userKey: UserInfoFactory.getUserCode(),
-      mpin: body.mpin,
-      rememberme: this.rememberme.value,
       userRole: 'Agent',
-    })
+    }
+    if (status === 0) {
+      // Either of two may count by now. The phone must not go on with the old one; the agent can type both.
+      mpinData.withdraw({ ...record, mpin: '', rememberme: false })
+      return void alert(words.ALERT, text.NO_ANSWER)
+    }
+    // Without it the phone could never sign in.
+    if (!isSuccess(status) || !body.mpin) return serverError()
+    mpinData.write({ ...record, mpin: body.mpin, rememberme: this.rememberme.value })
     kept.remove('getForgotMPIN')
     goToStart()
   }

@@ -1,6 +1,5 @@
-import { agentRecords } from '#core/session/agentRecords'
+import { beginSession } from '#core/session/beginSession'
 import { kept } from '#core/session/kept'
-import { SessionMonitor } from '#core/session/SessionMonitor'
 import { startPages } from '#core/session/startPages'
 import { words } from '#core/texts/words'
 import { type Content, html } from '#framework/markup'
@@ -58,10 +57,8 @@ const administrative = ['CUSTOMER_ZONE', 'ADMIN', 'PORTALSUPPORT', 'MIS_ADMIN', 
 /** Somebody on the staff is in: begins the session, and opens the first page. */
 export function letIn(accesstoken: string, role: string): void {
   kept.set('accessToken', accesstoken)
-  kept.set('securityInfo', accesstoken)
   kept.set('userRole', role)
-  agentRecords.claim()
-  SessionMonitor.start()
+  beginSession(accesstoken)
   if (administrative.includes(role.toUpperCase())) openAdministration()
   else router.redirectTo(startPages.branchManagers)
 }

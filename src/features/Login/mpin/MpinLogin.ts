@@ -3,11 +3,12 @@ import { validateForm } from '#core/forms/validateForm'
 import { plainHeaders, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
-import { agentRecords } from '#core/session/agentRecords'
+import { beginSession } from '#core/session/beginSession'
 import { currentApp } from '#core/session/currentApp'
+import { sessionSignal } from '#core/session/endSession'
+import { identify } from '#core/session/identify'
 import { kept } from '#core/session/kept'
 import { type MpinData, mpinData } from '#core/session/mpinData'
-import { SessionMonitor } from '#core/session/SessionMonitor'
 import { startPage } from '#core/session/startPages'
 import { locale } from '#core/texts/locale'
 import { alert } from '#framework/MessageBox'
@@ -86,13 +87,15 @@ let attempt = 0
 
 /**
  * Signs in without a form, with the MPIN that the phone remembers. Without a connection it waits for one, for as long as
- * the agent stays on the page.
+ * the agent stays on the page and nobody else signs in.
  */
 export async function automaticMpinLogin(record: MpinData): Promise<void> {
-  const [own, route] = [++attempt, router.current]
+  const [own, route, signal] = [++attempt, router.current, sessionSignal()]
+  const isLate = () => own !== attempt || router.current !== route || signal.aborted
   if (isOffline()) await comesOnline()
-  if (own !== attempt || router.current !== route) return
+  if (isLate()) return
   await Qevsecureutil.baseajaxcall()
+  if (isLate()) return
   const { mpin, userRole: role } = record
   callMpingLogin({
     mpin,
@@ -123,7 +126,9 @@ async function callMpingLogin({
   signature,
   automatic,
 }: MpinLoginCall): Promise<void> {
-  const { ok, body } = await request<MpinLoginReply>(undefined, configUrl.common.QEV_BFF_MPIN_LOGIN_URL, {
+  // Ends with whatever else begins or ends a session meanwhile.
+  const attempt = { signal: sessionSignal() }
+  const { ok, body } = await request<MpinLoginReply>(attempt, configUrl.common.QEV_BFF_MPIN_LOGIN_URL, {
     mask: true,
     headers: { ...plainHeaders(), AuthorizationKey: signature },
     body: {
@@ -189,17 +194,12 @@ async function refuse(
 function hadleSuccessfullAgentLogin(reply: Partial<MpinLoginReply>, role: string, userKey: string): void {
   // A user whose validation is pending must not be left with a session.
   if (reply.validationStatus === 'N') return say(text.ID_LOGIN_GENERIC_TEXT)
+  identify({ userId: userKey, userRole: role, profileUserName: reply.name })
   kept.set('lastAccessTime', reverseFormatDate(reply.lastAccessTime))
-  kept.set('securityInfo', reply.token)
   kept.set('agentIdamId', reply.idamId)
-  kept.set('profileUserName', reply.name)
-  kept.set('verified', false)
   signIn.storeAppList(reply.appList)
   kept.set('isNRI', reply.isNRI)
   signIn.storeEntitlements(reply.data)
-  kept.set('userId', userKey)
-  kept.set('userRole', role)
-  SessionMonitor.start()
   // The way back must not lead here: the phone would only sign in anew.
-  router.replace(agentRecords.claim() ?? startPage())
+  router.replace(beginSession(reply.token) ?? startPage())
 }

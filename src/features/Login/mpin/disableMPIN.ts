@@ -37,7 +37,9 @@ async function askService(): Promise<string> {
   })
   const done = isSuccess(status)
   const notThere = (text as Record<string, string>)[`MSG_MPIN_DISABLE_FAILURE_${body.errorCode}`]
-  if (done || notThere) mpinData.remove()
+  // The phone may remember another agent's.
+  const record = await mpinData.read()
+  if ((done || notThere) && record && mpinData.isOwn(record)) mpinData.remove()
   if (done) return text.MSG_MPIN_DISABLE_SUCCESS
   return notThere ?? locale.getConfigs(constants).CommonForApps.ID_NETWORK_FAILURE_MESSAGE
 }

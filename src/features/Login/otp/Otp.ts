@@ -3,9 +3,8 @@ import { validateForm } from '#core/forms/validateForm'
 import { startAt } from '#core/pages/pages'
 import { request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
-import { agentRecords } from '#core/session/agentRecords'
+import { beginSession } from '#core/session/beginSession'
 import { kept } from '#core/session/kept'
-import { SessionMonitor } from '#core/session/SessionMonitor'
 import { startPages } from '#core/session/startPages'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
@@ -13,7 +12,6 @@ import { alert } from '#framework/MessageBox'
 import { html } from '#framework/markup'
 import { packages } from '#framework/packages'
 import { widget } from '#framework/widget'
-import { isPhoneApp } from '#platform/phone'
 import { zv_button } from '#widgets/content/button'
 import { zv_label } from '#widgets/content/label'
 import { zv_resendotpbutton } from '#widgets/content/ResendOTPButton'
@@ -93,14 +91,9 @@ export class Otp extends Container {
 
 /** The agent is in: sets the session up and opens the first page. */
 function enter(accesstoken: string, lastAccessTime: string): void {
-  if (!isPhoneApp()) kept.set('fromLogedInUser', location.pathname)
-  kept.remove('agentIdamId')
+  kept.remove('agentIdamId', 'agentOtpRef')
   kept.set('lastAccessTime', lastAccessTime)
-  kept.set('securityInfo', accesstoken)
-  kept.remove('agentOtpRef')
-  const left = agentRecords.claim()
-  SessionMonitor.start()
-  kept.set('verified', false)
+  const left = beginSession(accesstoken)
   // The route `AgentLanding` first asks an agent who has forgotten the MPIN for a new one.
   const start = kept.get('ForgotMPIN') === 'true' ? 'AgentLanding' : (left ?? startPages.agents)
   // Agents can sign in at the customers' portal too, and go on in their own.

@@ -55,9 +55,8 @@ function enter(reply: Partial<LoginReply>, entry: Entry): Outcome | undefined {
   if (code) return refusals[code] ?? { text: text.ID_INVALID_LOGIN_TEXT, focus: 'userId' }
   if (Number(reply.status) !== 200 || !reply.accesstoken) return { text: text.ID_LOGIN_GENERIC_TEXT }
 
-  signIn.storeAppList(reply.appList)
-  signIn.storeEntitlements(reply.data)
   common.storeUser(reply, entry, reverseFormatDate(reply.lastAccessTime))
+  signIn.storeEntitlements(reply.data)
   kept.set('isNRI', reply.isNRI)
   kept.set('premierservCounter', 1)
   const roles = [reply.roles ?? []].flat()

@@ -5,7 +5,6 @@ import { alert } from '#framework/MessageBox'
 import { widget } from '#framework/widget'
 import { type Entry, expiredPassword, type LoginReply, type Outcome, SignInForm } from '../SignInForm'
 import { resultOf } from '../shared/results'
-import * as signIn from '../signIn'
 import * as common from './common'
 import { rolesLocale } from './rolesLocale'
 
@@ -23,7 +22,6 @@ function enter(reply: Partial<LoginReply>, entry: Entry): Outcome | undefined {
 async function goOn(reply: Partial<LoginReply>, entry: Entry): Promise<void> {
   if (reply.validationStatus === 'R')
     await alert(text.ID_SIGNUP_DISCLAIMER_CHECK_ALERT, text.ID_Register_Migrated_ReVerify_details_msg)
-  signIn.storeAppList(reply.appList)
   common.storeUser(reply, entry, reply.lastAccessTime ?? '')
   common.goOn(reply, 'ProfileManagement/MyProfile')
 }

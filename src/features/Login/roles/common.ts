@@ -1,15 +1,14 @@
 import { type Model, presence } from '#core/forms/rules'
-import { agentRecords } from '#core/session/agentRecords'
+import { beginSession } from '#core/session/beginSession'
+import { identify } from '#core/session/identify'
 import { kept } from '#core/session/kept'
-import { SessionMonitor } from '#core/session/SessionMonitor'
 import { startPage } from '#core/session/startPages'
 import { locale } from '#core/texts/locale'
 import { ask } from '#framework/MessageBox'
 import { router } from '#framework/router'
-import { isPhoneApp } from '#platform/phone'
 import { pastDate, yesterday } from '../recovery/models'
 import type { Entry, LoginReply, Outcome } from '../SignInForm'
-import { invalidPassword } from '../signIn'
+import * as signIn from '../signIn'
 import { rolesLocale } from './rolesLocale'
 
 /** What the sign-ins of customers, staff and group schemes have in common. */
@@ -31,8 +30,8 @@ export const refusals: Record<string, Outcome> = {
   30501: { text: text.ID_LOGIN_LOCK_ACCOUNT_MSG, inBox: true },
   30504: { text: text.ID_INVALID_DOB_TEXT, focus: 'dob' },
   30505: { text: text.ID_INVALID_USERIID_TEXT, focus: 'userId' },
-  30507: { text: invalidPassword, focus: 'password' },
-  30562: [{ text: text.ID_THREE_UNSUCCESSFUL_ATTEMPT, inBox: true }, { text: invalidPassword }],
+  30507: { text: signIn.invalidPassword, focus: 'password' },
+  30562: [{ text: text.ID_THREE_UNSUCCESSFUL_ATTEMPT, inBox: true }, { text: signIn.invalidPassword }],
 }
 
 /** Sets up the session of somebody who is in. */
@@ -41,16 +40,12 @@ export function storeUser(
   { userId, userRole }: Entry,
   lastAccessTime: string,
 ): void {
-  if (!isPhoneApp()) kept.set('fromLogedInUser', location.pathname)
-  kept.set('securityInfo', reply.accesstoken)
-  kept.set('userId', userId)
-  kept.set('userRole', userRole)
-  kept.set('profileUserName', reply.name)
+  identify({ userId, userRole, profileUserName: reply.name })
   kept.set('lastAccessTime', lastAccessTime)
   kept.set('validationStatus', reply.validationStatus)
   kept.set('isGovtIdExists', reply.isGovtIdExists)
-  agentRecords.claim()
-  SessionMonitor.start()
+  signIn.storeAppList(reply.appList)
+  beginSession(reply.accesstoken)
 }
 
 /** Asks whoever has no PAN on record for it, and goes to the profile or to the first page. */
@@ -59,6 +54,5 @@ export async function goOn({ isGovtIdExists }: Partial<LoginReply>, profile: str
   const answer =
     isGovtIdExists === false &&
     (await ask({ title: text.QEV_DETAILCONFIRMATION, text: text.Adhar_Pan_modern_Msg, buttons }))
-  kept.set('verified', false)
   router.redirectTo(answer === 'proceed' ? profile : startPage())
 }

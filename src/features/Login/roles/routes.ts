@@ -1,10 +1,10 @@
 import { changeView, stay } from '#core/pages/pages'
 import { request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
-import { agentRecords } from '#core/session/agentRecords'
+import { beginSession } from '#core/session/beginSession'
 import { currentApp } from '#core/session/currentApp'
+import { identify } from '#core/session/identify'
 import { kept } from '#core/session/kept'
-import { SessionMonitor } from '#core/session/SessionMonitor'
 import { type StartPage, startPages } from '#core/session/startPages'
 import { withoutSession, withSession } from '#core/session/withSession'
 import { locale } from '#core/texts/locale'
@@ -91,8 +91,7 @@ async function loadSocialDashBoard(uniquekey: string): Promise<void> {
     alert(text.FAIL, networkError)
     return router.replace('BackToMLogin')
   }
-  kept.set('securityInfo', body.token)
-  agentRecords.claim()
-  SessionMonitor.start()
+  identify({ userId: '', userRole: 'Customer' })
+  beginSession(body.token)
   router.replace('DashBoard')
 }

@@ -1,5 +1,6 @@
 import { reverseFormatDate } from '#core/formats/dates'
 import { configUrl } from '#core/services/config'
+import { identify } from '#core/session/identify'
 import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
 import { router } from '#framework/router'
@@ -70,8 +71,8 @@ const enterAs =
     if (!isIn && !record) return refusals[code] ?? refusal(incomplete[code] ?? resultText(code))
 
     if (!isPhoneApp()) kept.set('fromLogedInUser', location.pathname)
-    kept.set('userId', entry.userId)
-    kept.set('profileUserName', reply.name || name || entry.userRole)
+    const { userId, userRole } = entry
+    identify({ userId, userRole, profileUserName: reply.name || name || userRole })
     kept.set('verified', false)
     keep?.(rest, entry)
     if (isIn) {

@@ -1,6 +1,6 @@
 import { configUrl } from '#core/services/config'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
-import { agentRecords } from '#core/session/agentRecords'
+import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
 import { router } from '#framework/router'
 import { qnicommonLocale } from '../qnicommonLocale'
@@ -25,8 +25,8 @@ export async function buyPolicy(
 ): Promise<void> {
   records.EAPP_ZOZ = { ...records.EAPP_ZOZ, backURL: location.href, fromZOZ: true }
   records.save('EAPP_ZOZ', 'QUOTEREQ', 'QNIQUOTE')
-  for (const name of ['EAPP_PLANDETAILS', 'EAPP_PREMIUM_DATA']) agentRecords.set(name, JSON.stringify(plan))
-  agentRecords.set('planCode', plan.planName)
+  for (const name of ['EAPP_PLANDETAILS', 'EAPP_PREMIUM_DATA'] as const) kept.set(name, JSON.stringify(plan))
+  kept.set('planCode', plan.planName)
 
   const hide = Qevsecureutil.makeDatahide
   const { ok, body } = await callQuoteService<PlanDetailsSaveReply>(

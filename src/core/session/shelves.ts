@@ -1,0 +1,24 @@
+import { BrowserStorage } from '#platform/BrowserStorage'
+
+/** Where records lie. Screens use `kept`, which knows whose each record is. */
+export const shelves = {
+  tab: new BrowserStorage(() => sessionStorage),
+  device: new BrowserStorage(() => localStorage),
+}
+const { tab } = shelves
+
+/** The user id as the services know it: agents type their code as they like. */
+export function userCode(): string {
+  const userId = tab.get('userId')
+  return tab.get('userRole').toLowerCase() === 'agent' ? userId.trim().toUpperCase() : userId
+}
+
+/** A number that stands for a visitor, or for a session. */
+export function numberOf(name: 'visitor' | 'visit'): string {
+  if (!tab.get(name)) tab.set(name, Math.random().toString(36).slice(2))
+  return tab.get(name)
+}
+
+/** Who uses the page. Visitors, and customers who come by a social service, have no user id. */
+export const whoIsHere = (): string =>
+  tab.get('securityInfo') ? userCode() || numberOf('visit') : numberOf('visitor')

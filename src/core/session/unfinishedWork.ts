@@ -1,0 +1,118 @@
+import { router } from '#framework/router'
+import type { BrowserStorage } from '#platform/BrowserStorage'
+import { type KeptName, keptNames, namesUntil, rowOf } from './keptRecords'
+import { shelves, whoIsHere } from './shelves'
+
+/**
+ * Unfinished work, with customers' data in it, belongs to the tab that it is done in. The device keeps a copy of what
+ * was worked on last, for the application form and for an agent whose page was closed. The copy goes when another agent
+ * signs in, and after some days in which nobody went on with it.
+ */
+
+const { tab, device } = shelves
+const all = namesUntil('workEnds')
+const marks = ['unfinishedWorkOf', 'unfinishedWorkAt', 'unfinishedWorkOn'] as const
+export const isWork = (name: KeptName): boolean =>
+  rowOf(name).owner === 'unfinishedWorkOf' && rowOf(name).in === 'tab'
+const work = keptNames.filter(isWork)
+const daysKept = 7
+
+const ownerOf = (shelf: BrowserStorage) => shelf.get('unfinishedWorkOf')
+const hasWork = (shelf: BrowserStorage) => work.some(name => shelf.get(name))
+const clear = (shelf: BrowserStorage) => shelf.remove(...all)
+
+/** Whole, so that nothing of another tab's work stays beside it. */
+function copy(from: BrowserStorage, to: BrowserStorage): void {
+  if (ownerOf(from) !== ownerOf(to)) clear(to)
+  for (const name of [...work, ...marks])
+    if (from.get(name)) to.set(name, from.get(name))
+    else to.remove(name)
+}
+
+/** The route of the page that is shown, when it is one of work: one route only ends the session. */
+function placeOfWork(): string {
+  const route = (router.current === 'offlineAccess' ? router.previous : router.current) ?? ''
+  return /^(zoz\/|MarketingPosters\/greetingsForm)/.test(route) ? route : ''
+}
+
+/** After each change: phones close pages without asking. */
+export function leaveCopy(): void {
+  tab.set('unfinishedWorkAt', placeOfWork())
+  tab.set('unfinishedWorkOn', Date.now())
+  copy(tab, device)
+}
+
+/** No other page of this device shows the portal. What the device keeps is then nobody's work just now. */
+let isOnlyPage = true
+
+/**
+ * Finds out, and keeps finding out. Where the page is the only one, it holds the lock, which goes to the next one when
+ * this is closed. Plain `http:` has no locks: there the pages ask one another.
+ */
+function watchOtherPages(): void {
+  const takeOver = () => {
+    isOnlyPage = true
+    return new Promise(() => {})
+  }
+  if (navigator.locks) {
+    isOnlyPage = false
+    return void navigator.locks.request('portal', takeOver).catch(takeOver)
+  }
+  const pages = new BroadcastChannel('portal')
+  const ask = () => {
+    isOnlyPage = true
+    pages.postMessage('Is anybody there?')
+  }
+  pages.onmessage = ({ data }) => {
+    if (data === 'Goodbye') ask()
+    else isOnlyPage = false
+    if (data === 'Is anybody there?') pages.postMessage('Yes')
+  }
+  addEventListener('pagehide', () => pages.postMessage('Goodbye'))
+  ask()
+}
+
+export const unfinishedWork = {
+  /** Called once, when the page follows its routes. */
+  start(): void {
+    for (const shelf of [tab, device]) {
+      const last = Number(shelf.get('unfinishedWorkOn'))
+      if (!last) shelf.set('unfinishedWorkOn', Date.now())
+      else if (Date.now() - last > daysKept * 86_400_000) clear(shelf)
+    }
+    // An agent who has gone home isn't led back to the quote.
+    addEventListener('hashchange', () => {
+      const hasMoved = placeOfWork() !== tab.get('unfinishedWorkAt')
+      if (hasMoved && ownerOf(tab) === whoIsHere() && hasWork(tab)) leaveCopy()
+    })
+    watchOtherPages()
+  },
+
+  /**
+   * Somebody has signed in. What another one left is gone; what a visitor began in this tab is the user's own. Gives the
+   * route at which the user's unfinished work waits, if any. After an expired session that is the work of this tab; a new
+   * page takes over the work of the one that was closed. Whoever had left the work, or is at it in another tab, gets no
+   * route.
+   */
+  claim(): string | undefined {
+    const own = [whoIsHere(), tab.get('visitor')]
+    for (const shelf of [tab, device]) {
+      // Other applications leave what they hand over without an owner. Work that has none was a visitor's.
+      if (!ownerOf(shelf)) shelf.remove(...work)
+      else if (!own.includes(ownerOf(shelf))) clear(shelf)
+      shelf.set('unfinishedWorkOf', whoIsHere())
+    }
+    // The next visitor in this tab is somebody else.
+    tab.remove('visitor')
+    if (!hasWork(tab) && isOnlyPage) copy(device, tab)
+    return (hasWork(tab) && tab.get('unfinishedWorkAt')) || undefined
+  },
+
+  /** The session of whoever is here ends. Unfinished work goes too when the user has signed out; else it waits. */
+  release({ signedOut }: { signedOut: boolean }): void {
+    if (!signedOut && hasWork(tab)) return leaveCopy()
+    // Another tab's work is its own agent's.
+    if (ownerOf(device) === whoIsHere() && (signedOut || !hasWork(device))) clear(device)
+    clear(tab)
+  },
+}
