@@ -1,16 +1,11 @@
 import { createHash } from 'node:crypto'
 
-/** What the maps service asks for in its guide for pages with a policy. */
+/**
+ * What the maps service needs for the plain maps of pictures that the portal shows. Its drawn ones would also ask for
+ * `'unsafe-eval'` and workers. No other host of its owner has a place here: some serve scripts of anybody.
+ */
 const maps = {
-  scripts: [
-    'https://*.googleapis.com',
-    'https://*.gstatic.com',
-    'https://*.google.com',
-    'https://*.ggpht.com',
-    'https://*.googleusercontent.com',
-    'blob:',
-    "'unsafe-eval'",
-  ],
+  scripts: ['https://maps.googleapis.com', 'https://maps.gstatic.com'],
   styles: ['https://fonts.googleapis.com'],
   fonts: ['https://fonts.gstatic.com'],
 }
@@ -35,7 +30,6 @@ export function contentPolicy(inlineScripts: string[], mapsAddress: string): str
       new URL(mapsAddress).origin,
       ...maps.scripts,
     ],
-    'worker-src': ["'self'", 'blob:'],
     // Widgets and maps set colours and places on their elements.
     'style-src': ["'self'", "'unsafe-inline'", ...maps.styles],
     'font-src': ["'self'", 'data:', ...maps.fonts],

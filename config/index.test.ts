@@ -34,11 +34,14 @@ test('what is still to be filled in is named, and nothing that follows from it',
   expect(unfilled('development')).not.toContain('MAPS_KEY')
 })
 
-test('the policy lets scripts come from nowhere but here and the maps service', () => {
-  const sources =
-    contentPolicy(['run()'], 'http://maps.test:9000/api/').match(/script-src ([^;]*)/)?.[1] ?? ''
-  expect(
-    sources.split(' ').filter(source => /^http/.test(source) && !/google|gstatic|ggpht/.test(source)),
-  ).toEqual(['http://maps.test:9000'])
-  expect(sources).not.toContain('unsafe-inline')
+test('the policy lets scripts come from nowhere but here and the maps service, and none be made of texts', () => {
+  const policy = contentPolicy(['run()'], 'http://maps.test:9000/api/')
+  const sources = policy.match(/script-src ([^;]*)/)?.[1].split(' ') ?? []
+  expect(sources.filter(source => !source.startsWith("'sha256-"))).toEqual([
+    "'self'",
+    "'wasm-unsafe-eval'",
+    'http://maps.test:9000',
+    'https://maps.googleapis.com',
+    'https://maps.gstatic.com',
+  ])
 })

@@ -13,6 +13,6 @@ for (const [name, value] of Object.entries(import.meta.env.DEFAULTS)) page[name]
 if (!MAPS_KEY) {
   const policy = document.createElement('meta')
   policy.httpEquiv = 'Content-Security-Policy'
-  policy.content = "script-src 'self' 'wasm-unsafe-eval'; worker-src 'self'"
+  policy.content = "script-src 'self' 'wasm-unsafe-eval'"
   document.head.append(policy)
 }
