@@ -17,6 +17,14 @@ export const settings = (environment: string): Record<string, unknown> => values
 /** What the application goes by where a configuration script says nothing. */
 export const defaults = (): Record<string, unknown> => valuesOf(read('defaults'))
 
+/** What code reads of the settings, and has to find there: a deployment may leave out only what has a default. */
+export function needed(code: string): string[] {
+  const optional = defaults()
+  return Object.keys(settings('production')).filter(
+    name => !(name in optional) && new RegExp(`\\b${name}\\b`).test(code),
+  )
+}
+
 function valuesOf(script: string): Record<string, unknown> {
   const context = { location: { protocol: 'file:', origin: 'null' } }
   runInNewContext(script, context)

@@ -1,9 +1,9 @@
-import { cpSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { cpSync, mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 import { gzipSync } from 'node:zlib'
 import { build, minifySync, type Plugin, type Rolldown } from 'vite'
 import { contentPolicy } from '../config/contentPolicy'
-import { configurls, defaults, settings, unfilled } from '../config/index'
+import { configurls, defaults, needed, settings, unfilled } from '../config/index'
 import { entitlementScript } from '../reference/entitlementkeys'
 import { planPages } from '../reference/planPages'
 import { script } from '../reference/script'
@@ -23,6 +23,8 @@ const entry = join(root, 'src/app/Varnel/index.ts')
 const environment = process.env.ENVIRONMENT ?? 'development'
 /** The oldest browsers that the portal runs in. */
 const browsers = ['ios16.0', 'chrome109']
+/** The notices that the authors of libraries and icons ask for. */
+const licences = 'licences.md'
 /** What stands in the page's own scripts. */
 const inlineScripts = /(?<=<script>).*?(?=<\/script>)/gs
 
@@ -56,16 +58,17 @@ async function page(): Promise<string> {
     IN_En: {
       script: languages.IN_En.script,
       form: firstForm(english, greeting.IN_En),
-      incomplete: incomplete.IN_En,
+      ...incomplete.IN_En,
     },
     IN_Hi: {
       script: languages.IN_Hi.script,
       form: firstForm({ ...english, ...hindi }, greeting.IN_Hi),
-      incomplete: incomplete.IN_Hi,
+      ...incomplete.IN_Hi,
     },
   }
   const html = readFileSync(join(root, 'src/app/Varnel/index.html'), 'utf8')
     .replace('{ LANGUAGES }', () => JSON.stringify(forms).replaceAll('</', '<\\/'))
+    .replace('{ SETTINGS }', needed(languages.IN_En.code).join())
     .replace('/* STYLE */', () => readFileSync(join(dist, 'Varnel', languages.IN_En.style), 'utf8'))
     .replace(inlineScripts, script => minifySync('page.js', script, { module: false }).code)
   const scripts = html.match(inlineScripts) ?? []
@@ -94,6 +97,7 @@ async function application(language: 'IN_En' | 'IN_Hi') {
       assetsDir: '',
       assetsInlineLimit: 0,
       modulePreload: { polyfill: false },
+      license: { fileName: licences },
       rollupOptions: {
         input: entry,
         // Few files: on a slow phone each one costs time, however small it is.
@@ -126,7 +130,13 @@ async function application(language: 'IN_En' | 'IN_Hi') {
       write(name, file.code.replaceAll(`./${style?.fileName}`, `./${script?.fileName}`))
     else if (name.endsWith('.css')) write(name, withoutNot(String(file.source)))
   }
-  return { script: `${language}/${script?.fileName}`, style: `${language}/${style?.fileName}` }
+  // One list serves both languages: their code differs in its texts alone.
+  renameSync(join(dist, folder, licences), join(dist, 'Varnel', licences))
+  return {
+    script: `${language}/${script?.fileName}`,
+    style: `${language}/${style?.fileName}`,
+    code: output.map(file => (file.type === 'chunk' ? file.code : '')).join('\n'),
+  }
 }
 
 /** `width < 768px` leaves the build as `not (min-width: 768px)`, which older phones don't understand either. */

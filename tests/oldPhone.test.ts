@@ -89,3 +89,30 @@ test('a phone whose storage is full signs in and quotes all the same', async () 
   await page.getByText('GST').first().waitFor()
   expect(await page.evaluate(() => sessionStorage.securityInfo)).toBeUndefined()
 })
+
+/** Has the browser give no storage, as a web view without DOM storage, or fail, as one that may keep nothing. */
+function forgetAll(isForbidden: boolean) {
+  for (const storage of ['sessionStorage', 'localStorage'])
+    Object.defineProperty(window, storage, {
+      get() {
+        if (isForbidden) throw new DOMException('', 'SecurityError')
+        return null
+      },
+    })
+}
+
+test.each([false, true])(
+  'a browser without storages speaks the chosen language, signs in and quotes (forbidden: %s)',
+  async isForbidden => {
+    const page = await portal.visit({
+      phone: true,
+      before: context => context.addInitScript(forgetAll, isForbidden),
+    })
+    await page.getByLabel('Language').selectOption('हिंदी')
+    await page.getByLabel('यूज़र कोड').waitFor()
+    await page.getByLabel('Language').selectOption('English')
+    await signIn(portal, page)
+    await quotePlan(page, '548')
+    await page.getByText('GST').first().waitFor()
+  },
+)

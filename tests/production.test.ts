@@ -1,5 +1,5 @@
 import { execFileSync } from 'node:child_process'
-import { mkdtempSync, readFileSync, rmSync, statSync, symlinkSync, writeFileSync } from 'node:fs'
+import { mkdtempSync, readFileSync, rmSync, statSync, symlinkSync, utimesSync, writeFileSync } from 'node:fs'
 import { createServer, type Server } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { tmpdir } from 'node:os'
@@ -35,17 +35,22 @@ beforeAll(async () => {
 
   // Of the names that may be left out, one that had to be filled in
   const settings = ['production', 'common'].map(name => readFileSync(`config/${name}.js`, 'utf8')).join('')
-  writeFileSync(
-    join(files, 'VLCore/config/configurls.js'),
-    `${settings.replace('https://portal.qev.example/', portal.services.address)}
-    var AGENT_SUPPORT_MAIL = 'help@agents.test'`,
-  )
+  replaceSettings(`${settings.replace('https://portal.qev.example/', portal.services.address)}
+    var AGENT_SUPPORT_MAIL = 'help@agents.test'`)
 })
 afterAll(() => {
   site?.close()
   content?.close()
   rmSync(files, { recursive: true })
 })
+
+const settingsFile = join(files, 'VLCore/config/configurls.js')
+
+/** By a file that seems old: browsers keep that for days without asking. */
+function replaceSettings(text: string) {
+  writeFileSync(settingsFile, text)
+  utimesSync(settingsFile, 0, 0)
+}
 
 const types: Record<string, string> = {
   '.html': 'text/html',
@@ -116,6 +121,34 @@ test('customers find their own sign-in, and visitors their answers, on the same 
   expect(await mail.getAttribute('href')).toBe('mailto:help@agents.test')
 })
 
+test('replaced settings count at the next load, and a slip in them is told', async () => {
+  const settings = readFileSync(settingsFile, 'utf8')
+  const page = await portal.visit({ address: `${address}Varnel/` })
+  await page.getByRole('link', { name: 'help@agents.test' }).waitFor()
+  const line = settings.split('\n').findIndex(text => text.includes('TrevinBFFService')) + 1
+  const slips: [written: string, slip: string, said: string][] = [
+    ['help@agents.test', 'support@agents.test', 'support@agents.test'],
+    ["'TrevinBFFService'", "'TrevinBFFService", `configurls.js:${line}: Uncaught SyntaxError`],
+    ['var sales_bff_context', 'var sales_context', 'configurls.js: sales_bff_context is not defined'],
+  ]
+  for (const [written, slip, said] of slips) {
+    replaceSettings(settings.replace(written, slip))
+    await page.goto(`${address}Varnel/?new`)
+    await page.getByText(said).waitFor()
+  }
+  replaceSettings(settings)
+  await page.getByRole('button', { name: 'Reload' }).click()
+  await page.getByRole('link', { name: 'help@agents.test' }).waitFor()
+  portal.errors.length = 0
+})
+
 test('the build names what nobody has filled in', () => {
   expect(built.split(/\s+/)).toEqual(expect.arrayContaining(['SERVER_IP_ADDRESS', 'MAPS_KEY']))
+})
+
+test('the build has the notices of all libraries with it', () => {
+  const { dependencies } = JSON.parse(readFileSync('package.json', 'utf8'))
+  const notices = readFileSync(join(files, 'Varnel/licences.md'), 'utf8')
+  for (const name of Object.keys(dependencies))
+    expect(notices).toMatch(new RegExp(`^## ${name} .*\\n+\\w`, 'm'))
 })

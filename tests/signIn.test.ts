@@ -73,7 +73,7 @@ test('what an agent types and sends before the application is there is not lost'
   expect(await page.getByLabel('User Code').inputValue()).toBe('AG1001')
 
   await page.unroute('**/index-*.js')
-  await page.route('**/configurls.js', async route => {
+  await page.route('**/configurls.js*', async route => {
     await page.getByLabel('User Code').fill('AG1001')
     await page.getByLabel('Password').fill('Agent@123')
     await page.keyboard.press('Enter')
@@ -83,8 +83,8 @@ test('what an agent types and sends before the application is there is not lost'
   await page.locator('.otp').waitFor()
 
   // Who follows a link instead finds nothing of the form there.
-  await page.unroute('**/configurls.js')
-  await page.route('**/configurls.js', async route => {
+  await page.unroute('**/configurls.js*')
+  await page.route('**/configurls.js*', async route => {
     await goTo(page, 'LoginAgentLocator/Login')
     await route.continue()
   })
@@ -95,7 +95,7 @@ test('what an agent types and sends before the application is there is not lost'
 
 test('the page asks again for the scripts that it needs, and then offers to reload', async () => {
   const page = await portal.visit()
-  const needed = ['**/index-*.js', '**/configurls.js']
+  const needed = ['**/index-*.js', '**/configurls.js*']
   for (const file of needed) await page.route(file, route => route.abort(), { times: 1 })
   await page.reload()
   await page.getByLabel('User Code').fill('AG1001')

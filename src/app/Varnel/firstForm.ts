@@ -30,13 +30,21 @@ const field = (name: string, label: string, attributes: string) => `<div class="
       <input id="first-${name}" name="${name}" ${attributes} autocapitalize="off" spellcheck="false" required>
     </div>`
 
-const box = (text: string, reload: string) => `<dialog id="incomplete" class="messagebox">
-  <div class="text">${text}</div>
+const box = (reload: string) => `<dialog id="incomplete" class="messagebox">
+  <div class="text"></div>
   <div class="buttons"><button>${reload}</button></div>
 </dialog>`
 
-/** What the page says when the application can't be had. */
+/** What the page says when the application can't be had, or can't begin with these settings. */
 export const incomplete = {
-  IN_En: box('The page could not be loaded completely. Please check your connection.', 'Reload'),
-  IN_Hi: box('पेज पूरा लोड नहीं हो सका। कृपया अपना कनेक्शन जांचें।', 'फिर से लोड करें'),
+  IN_En: {
+    incomplete: box('Reload'),
+    missing: 'The page could not be loaded completely. Please check your connection.',
+    faulty: 'The portal is not set up correctly. Please tell its support:',
+  },
+  IN_Hi: {
+    incomplete: box('फिर से लोड करें'),
+    missing: 'पेज पूरा लोड नहीं हो सका। कृपया अपना कनेक्शन जांचें।',
+    faulty: 'पोर्टल ठीक से सेट नहीं किया गया है। कृपया इसके सपोर्ट को बताएं:',
+  },
 }

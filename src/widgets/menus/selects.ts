@@ -20,8 +20,8 @@ export const languageSelect = () =>
     value: UserInfoFactory.getUserLocale(),
     onChange: id => {
       kept.set('yuqLocaleValue', id)
-      // The device's next session begins with it.
-      kept.set('yuqLocaleValue', id)
+      // A browser that keeps nothing still knows what its window is called.
+      window.name = id
       location.reload()
     },
   })
