@@ -10,7 +10,7 @@ export default {
   Global: {
     ...Global,
     MASK_TEXT_PLEASEWAIT: 'कृपया प्रतीक्षा करें',
-    ID_CUST_EDIT_PERSONALINFO_FAILURE_HEADER: 'सूचना',
+    ID_CUST_EDIT_PERSONALINFO_FAILURE_HEADER: 'चेतावनी',
     ID_6_DIGIT_PINCODE: 'कृपया 6 अंकों का पिन कोड दर्ज करें!  ',
     ID_NO_DETAILS_FOR_GIVEN_CRITERIA: ' इस खोज के लिए कोई विवरण नहीं मिला',
     ID_ENTER_SEARCH_CRITERIA: 'कृपया बताएं कि क्या खोजना है',
@@ -22,7 +22,7 @@ export default {
   CommonForApps: {
     ...CommonForApps,
     ID_NETWORK_FAILURE_STATUS: 'सर्वर त्रुटि',
-    ID_NETWORK_FAILURE_MESSAGE: 'सेवा से कनेक्ट नहीं हो सका, कृपया बाद में फिर से प्रयास करें',
+    ID_NETWORK_FAILURE_MESSAGE: 'सेवा से कनेक्ट करने में असमर्थ',
     ID_ERRORS_IN_YOUR_INPUT: 'आपकी प्रविष्टि में त्रुटियां हैं',
     ID_ALERT_MESSAGE_OK: 'ठीक',
     ID_ALPHANUMERIC_error: 'कृपया केवल अक्षर और अंक दर्ज करें',

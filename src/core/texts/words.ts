@@ -25,7 +25,7 @@ const IN_En = {
 }
 
 const IN_Hi: typeof IN_En = {
-  ALERT: 'सूचना',
+  ALERT: 'चेतावनी',
   BACK: 'वापस',
   CANCEL: 'रद्द करें',
   FEEDBACK: 'फ़ीडबैक',

@@ -17,7 +17,7 @@ import { quoteInProgress, records } from './records'
 const text = locale.getConfigs(qnicommonLocale)
 const signOut = locale.getConfigs({
   IN_En: { ALERT: 'Alert!', QUESTION: 'Do you wish to log out ?' },
-  IN_Hi: { ALERT: 'सूचना', QUESTION: 'क्या आप लॉग आउट करना चाहते हैं?' },
+  IN_Hi: { ALERT: 'चेतावनी', QUESTION: 'क्या आप लॉग आउट करना चाहते हैं?' },
 })
 
 /** Where a quote is left to, by the running application. */

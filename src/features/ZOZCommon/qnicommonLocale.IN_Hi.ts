@@ -6,7 +6,7 @@ const texts: typeof english = {
   QUOTES_ILLUSTRATION: 'कोटेशन और इलस्ट्रेशन',
   QUOTE_SMALL: 'कोटेशन',
   EXIT_MESSAGE: 'क्या आप वाकई बाहर निकलना चाहते हैं?',
-  TITLE_ALERT: 'सूचना',
+  TITLE_ALERT: 'चेतावनी',
   OK: 'ठीक है',
   CANCEL_TEXT: 'रद्द करें',
   GRID_EMPTY_TEXT: 'कोई जानकारी उपलब्ध नहीं है',
