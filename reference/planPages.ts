@@ -128,7 +128,7 @@ function benefits(plan: Plan): Words[] {
   if (returns || coverage === 'Death')
     pays.push({
       English: 'On death during the policy term, the nominee is paid.',
-      Hindi: 'पॉलिसी अवधि में मृत्यु होने पर नामित व्यक्ति को भुगतान मिलता है।',
+      Hindi: 'पॉलिसी अवधि में मृत्यु होने पर नामित व्यक्ति को राशि मिलती है।',
     })
   if (rider)
     pays.push({
@@ -168,7 +168,7 @@ function facts(plan: Plan): [caption: Words, fact: Words][] {
     [{ English: 'For', Hindi: 'किसके लिए' }, !!forWomen && { English: 'Women', Hindi: 'महिलाएँ' }],
     [{ English: 'Policy term', Hindi: 'पॉलिसी अवधि' }, !!terms && years(terms)],
     [
-      { English: 'Premium paying term', Hindi: 'प्रीमियम भुगतान अवधि' },
+      { English: 'Premium paying term', Hindi: 'प्रीमियम भुगतान की अवधि' },
       single
         ? { English: 'Paid once, at the start', Hindi: 'एक बार, शुरुआत में' }
         : pays
@@ -185,10 +185,10 @@ function facts(plan: Plan): [caption: Words, fact: Words][] {
       },
     ],
     [
-      { English: 'Premium payment', Hindi: 'प्रीमियम का भुगतान' },
+      { English: 'Premium payment', Hindi: 'भुगतान की आवृत्ति' },
       !single && {
         English: 'Yearly, half-yearly, quarterly or monthly',
-        Hindi: 'वार्षिक, अर्धवार्षिक, तिमाही या मासिक',
+        Hindi: 'वार्षिक, अर्धवार्षिक, त्रैमासिक या मासिक',
       },
     ],
   ]

@@ -1,5 +1,6 @@
 import { live } from 'lit-html/directives/live.js'
 import { Field } from './Field'
+import { latinDigits } from './latinDigits'
 import { type Content, html, nothing } from './markup'
 
 /** A field that is typed into. A subclass says what value a text stands for. */
@@ -26,6 +27,18 @@ export abstract class InputField<Value> extends Field<Value> {
 
   /** What the user typed becomes the value, as far as the field lets it. */
   protected abstract typed(input: { value: string }): void
+
+  /** Digits are digits, on whichever keyboard they were typed. */
+  #hear({ target, isComposing }: InputEvent) {
+    const input = target as HTMLInputElement
+    const { value, selectionStart: caret } = input
+    const text = latinDigits(value)
+    // A keyboard that is still putting a word together loses it when its text changes. That waits for the word's end.
+    if (text !== value && isComposing) return this.typed({ value: text })
+    if (text !== value) input.value = text
+    if (text !== value && caret !== null) input.setSelectionRange(caret, caret)
+    this.typed(input)
+  }
 
   protected entered(): void {}
 
@@ -58,7 +71,8 @@ export abstract class InputField<Value> extends Field<Value> {
       ?readonly=${this.readOnly}
       aria-invalid=${this.message ? 'true' : 'false'}
       aria-describedby="${this.inputId}-message"
-      @input=${(event: Event) => this.typed(event.target as HTMLInputElement)}
+      @input=${(event: InputEvent) => this.#hear(event)}
+      @compositionend=${() => this.draw()}
       @focus=${() => this.entered()}
       @blur=${() => this.left()}
     />`

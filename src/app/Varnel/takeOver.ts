@@ -1,4 +1,5 @@
 import { fieldOf } from '#framework/Form'
+import { latinDigits } from '#framework/latinDigits'
 
 /**
  * Puts a screen in place of the form that stood in the page before the application was there. What was typed into
@@ -11,7 +12,7 @@ export function takeOver(screen: Element): void {
     const { value, selectionStart, selectionEnd } = input
     const field = fieldOf(screen, input.name)
     if (value) {
-      field?.set({ value })
+      field?.set({ value: latinDigits(value) })
       // The screen has missed that somebody types.
       field?.dispatchEvent(new Event('input', { bubbles: true }))
     }

@@ -1,4 +1,5 @@
 import { groupDigits } from '#framework/groupDigits'
+import { latinDigits } from '#framework/latinDigits'
 
 /**
  * Amounts as texts, grouped the Indian way: the last three digits, then pairs (₹12,34,567).
@@ -24,7 +25,7 @@ export function formatNumber(
   suffix = '',
 ): string {
   if (value === undefined || value === null || value === '') return ''
-  const amount = Number(String(value).replaceAll(',', '')) || 0
+  const amount = Number(latinDigits(String(value)).replaceAll(',', '')) || 0
   const digits = Number(decimals)
   return `${prefix} ${amount < 0 ? '-' : ''}${groupDigits(Math.abs(amount), digits, digits)}${suffix}`
 }
@@ -34,7 +35,7 @@ export const formatNumbers = formatNumber
 
 /** What the field shows while it is typed in, and what is sent: the bare number of such a text. */
 export const filterAmount = (text: unknown): string =>
-  String(text ?? '')
+  latinDigits(String(text ?? ''))
     .replace(/[,%]/g, '')
     .replace('₹', '')
     .trim()

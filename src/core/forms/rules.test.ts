@@ -27,7 +27,7 @@ test.each<[Rule, Record<string, unknown[]>]>([
   ],
   [
     { type: 'length', min: 2, max: 3, bothMessage: 'both' },
-    { '': ['12', '123'], both: ['1', '1234'] },
+    { '': ['12', '123', 'कीकीकी'], both: ['1', '1234'] },
   ],
   [
     { type: 'length', min: 4, bothMessage: 'four' },

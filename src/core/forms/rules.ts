@@ -37,7 +37,7 @@ export const checks: Record<string, Check> = {
   format: (value, { matcher, message = '' }) =>
     !matcher || matcher.test(String(value ?? '')) ? undefined : message,
 
-  length: (value, rule) => outside(String(value ?? '').length, rule),
+  length: (value, rule) => outside(lengthOf(String(value ?? '')), rule),
 
   /** An empty whole number is 0. */
   range: (value, rule) => outside(Number.parseInt(String(isEmpty(value) ? 0 : value), 10), rule),
@@ -78,6 +78,10 @@ export const checks: Record<string, Check> = {
 }
 
 const isEmpty = (value: unknown) => value === undefined || value === null || value === ''
+
+/** How many characters a reader counts: a Hindi one with its vowel sign is one, though it is kept as several. */
+const lengthOf = (text: string) =>
+  /^[\0-\x7f]*$/.test(text) ? text.length : [...new Intl.Segmenter().segment(text)].length
 
 /** A bound that is not given bounds nothing. */
 function outside(size: number, { min = -Infinity, max = Infinity, ...say }: Rule): string | undefined {

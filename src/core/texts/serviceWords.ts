@@ -7,9 +7,8 @@ const hindi: Record<string, string> = {
   lapsed: 'लैप्स',
 
   yearly: 'वार्षिक',
-  'half yearly': 'छमाही',
-  'half-yearly': 'छमाही',
-  quarterly: 'तिमाही',
+  'half yearly': 'अर्धवार्षिक',
+  quarterly: 'त्रैमासिक',
   monthly: 'मासिक',
   single: 'एकल',
 
@@ -57,8 +56,33 @@ const hindi: Record<string, string> = {
   'whole life': 'आजीवन बीमा',
 }
 
+/** How often somebody pays. The services have other names for some of these, and several spellings. */
+const frequencies = ['Yearly', 'Half Yearly', 'Quarterly', 'Monthly', 'Single']
+const otherNames: Record<string, string | undefined> = {
+  annual: 'Yearly',
+  annually: 'Yearly',
+  semiannual: 'Half Yearly',
+}
+
+/** What services agree on when they write a word: "Half-Yearly" is "half_yearly", too. */
+const letters = (word: unknown) =>
+  String(word ?? '')
+    .toLowerCase()
+    .replace(/[^a-z\d]/g, '')
+
+/** A payment frequency by the one name by which it can be compared. Any other word stays as it is. */
+export function frequencyOf(name: unknown): string {
+  const written = letters(name)
+  const known = otherNames[written] ?? frequencies.find(each => letters(each) === written)
+  return known ?? String(name ?? '')
+}
+
+const hindiByLetters = new Map(Object.entries(hindi).map(([word, text]) => [letters(word), text]))
+
 /** A word as the page's language has it. One that isn't known is shown as it came. */
 export function word(value: unknown): string {
   const text = String(value ?? '')
-  return (locale.getLocale() === 'IN_Hi' && hindi[text.toLowerCase().replace(/ plans$/, '')]) || text
+  if (locale.getLocale() !== 'IN_Hi') return text.replaceAll('_', ' ')
+  const written = letters(frequencyOf(text))
+  return hindiByLetters.get(written) ?? hindiByLetters.get(written.replace(/plans?$/, '')) ?? text
 }

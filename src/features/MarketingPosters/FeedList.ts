@@ -1,6 +1,7 @@
 import { loadFeed } from '#core/content/contentFeed'
 import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
+import { searchable } from '#core/texts/searchable'
 import { showBusy } from '#framework/busy'
 import type { Content } from '#framework/markup'
 import { failure } from '#widgets/content/failure'
@@ -90,14 +91,14 @@ export abstract class FeedList extends Dataview<DashboardCommon> {
 
   /** Shows only the items that have this in what can be read of their title or description. */
   search(part: string): void {
-    const wanted = part.trim().toLowerCase()
+    const wanted = searchable(part)
     this.filter(item => this.#readable(item).includes(wanted))
   }
 
-  /** An item's words in small letters, without its markup. Each is worked out once. */
+  /** An item's words as a search compares them, without its markup. Each is worked out once. */
   #readable(item: DashboardCommon): string {
     const { title = '', contentDescription = '' } = item
-    const known = this.#words.get(item) ?? `${title}\n${textOf(contentDescription)}`.toLowerCase()
+    const known = this.#words.get(item) ?? searchable(`${title}\n${textOf(contentDescription)}`)
     this.#words.set(item, known)
     return known
   }
@@ -105,4 +106,4 @@ export abstract class FeedList extends Dataview<DashboardCommon> {
 
 /** What is left of a marked-up text for the eye. Such a document runs and fetches nothing. */
 const textOf = (markup: string): string =>
-  (new DOMParser().parseFromString(markup, 'text/html').body.textContent ?? '').replace(/\s+/g, ' ')
+  new DOMParser().parseFromString(markup, 'text/html').body.textContent ?? ''

@@ -6,8 +6,16 @@ const text = locale.getConfigs(qnicommonLocale)
 
 /** What a person's data must fulfil, wherever a quote asks for them. */
 
+/** The services know no other letters in names. Who writes Hindi isn't told that the name is wrong, but that. */
+export const englishLetters: Rule = {
+  type: 'format',
+  matcher: /^(?:[A-Za-z]|\P{L})*$/u,
+  message: text.NAME_ALPHABETIC_MSG,
+}
+
 const name = (missing: string, length: string): Rule[] => [
   { type: 'presence', message: missing },
+  englishLetters,
   { type: 'format', matcher: /^[-_ a-zA-Z.]+$/, message: text.FIRST_NAME_ERROR_MSG_3 },
   { type: 'length', min: 1, max: 25, bothMessage: length },
 ]

@@ -1,4 +1,5 @@
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
+import { frequencyOf } from '#core/texts/serviceWords'
 import { planOf } from './plans'
 import { isJoint } from './quoteform/annuity'
 import { isSignedIn } from './quoteService'
@@ -137,8 +138,6 @@ export function documentRequest(): BenefitIllustrationPdfRequest {
 
 /** How many premiums make a year, where it is more than one. */
 const premiumsPerYear: Record<string, number | undefined> = {
-  'Half-yearly': 2,
-  'Semi-Annual': 2,
   'Half Yearly': 2,
   Quarterly: 4,
   Monthly: 12,
@@ -153,7 +152,7 @@ export function illustrationRequest(isLinked: boolean): IllustrationRequest {
   // A comparison gives the premium of a whole year, a single quote that of one payment.
   const annulisedPremium =
     quote.quoteActivity === 'quickQuote'
-      ? Number(answers.annualisedPremium) * (premiumsPerYear[quote.modeOfPayment] ?? 1)
+      ? Number(answers.annualisedPremium) * (premiumsPerYear[frequencyOf(quote.modeOfPayment)] ?? 1)
       : answers.annualisedPremium
   const amounts = isLinked
     ? { fundsOptedFor: answers.fundsOptedFor, annulisedPremium: answers.sumAssured }

@@ -1,5 +1,6 @@
 import barChart from '@material-design-icons/svg/filled/bar_chart.svg?raw'
 import filter from '@material-design-icons/svg/filled/filter_list.svg?raw'
+import { filled } from '#core/forms/ruleTexts'
 import { configUrl } from '#core/services/config'
 import { locale } from '#core/texts/locale'
 import { word } from '#core/texts/serviceWords'
@@ -94,7 +95,7 @@ export class ClaimDetails extends DashboardWidget<ClaimBusinessReply> {
   chart = zv_cartesian({
     title: text.CLAIM_DETAILS,
     category: 'year',
-    categoryLabel: year => `${word(year)}\n ${text.UP_TO} ${monthName(this.business.month, 'short')}`,
+    categoryLabel: year => `${word(year)}\n ${filled(text.UP_TO, monthName(this.business.month, 'short'))}`,
     valueLabel: short,
     barGap: 50,
     hasFigures: true,

@@ -1,6 +1,7 @@
 import check from '@material-design-icons/svg/filled/check.svg?raw'
 import star from '@material-design-icons/svg/filled/star.svg?raw'
 import { yearSoFar } from '#core/formats/dates'
+import { filled } from '#core/forms/ruleTexts'
 import { jsonHeader } from '#core/services/call'
 import { restartTimer } from '#core/session/sessionTimer'
 import { locale } from '#core/texts/locale'
@@ -100,7 +101,7 @@ function advice(summary: Summary): string[] {
   const growth = Math.round(Number(summary.lastYearPremiumIncome) * 1.1 - Number(summary.currentYearSYYPI))
   const isSpecial = Number(summary.premiumUnderSpecialPlans) > 0
   const lines: [holds: unknown, line: string][] = [
-    [true, `${monthsLeft} ${text.PERFORMANCE_SUM_TEXT1}`],
+    [true, filled(text.PERFORMANCE_SUM_TEXT1, monthsLeft)],
     [growth > 0, `${text.PERFORMANCE_SUM_TEXT2_SUB1} ${growth} ${text.PERFORMANCE_SUM_TEXT2_SUB2}`],
     [
       lastAgents && agents,

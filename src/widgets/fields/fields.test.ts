@@ -40,6 +40,10 @@ test.each([
   ['a code has its length', zv_textnumber({ maxLength: 4 }), '12345', '1234'],
   ['a date gets its slashes', zv_datepicker(), '20042017', '20/04/2017'],
   ['a date with single digits', zv_datepicker(), '1/2/2017', '01/02/2017'],
+  ['a number on a Hindi keyboard', number(0), '१२.५', '12.5'],
+  ['a date on a Hindi keyboard', zv_datepicker(), '२००४२०१७', '20/04/2017'],
+  ['a code on a Hindi keyboard', zv_textnumber(), '१२३४', '1234'],
+  ['a text with digits of a Hindi keyboard', zv_text(), 'AG१००१ क', 'AG1001 क'],
   ['a date with the year first', zv_datepicker(), '1981-06-15', '15/06/1981'],
   ['a date with the year and single digits', zv_datepicker(), '2001-6-15', '15/06/2001'],
 ])('typed: %s', (_, field, typed, shown) => {

@@ -17,6 +17,13 @@ test.each([
     ['Yearly', 'Monthly'],
   ],
   [[['Yearly', 'Monthly'], ['Monthly'], ['Yearly', 'Single']], []],
+  [
+    [
+      ['Annual', 'Semi-Annual'],
+      ['Half_yearly', 'Yearly', 'Monthly'],
+    ],
+    ['Annual', 'Semi-Annual'],
+  ],
 ])('the frequencies common to %j are %j', (lists, common) => {
   expect(commonModes(lists)).toEqual(common)
 })

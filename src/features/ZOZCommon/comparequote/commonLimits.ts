@@ -1,3 +1,4 @@
+import { frequencyOf } from '#core/texts/serviceWords'
 import type { ChosenPlan, QuoteReq } from '../records'
 import type { Coverage } from '../serviceTypes'
 
@@ -7,7 +8,8 @@ import type { Coverage } from '../serviceTypes'
 export const commonModes = (lists: readonly string[][]): string[] =>
   lists.reduce((common, modes) => {
     const [shorter, longer] = modes.length < common.length ? [modes, common] : [common, modes]
-    return [...new Set(shorter.filter(mode => longer.includes(mode)))]
+    const others = longer.map(frequencyOf)
+    return [...new Set(shorter.filter(mode => others.includes(frequencyOf(mode))))]
   })
 
 type Limits = Pick<QuoteReq, 'minSumAssured' | 'maxSumAssured' | 'minSAProductCode' | 'maxSAProductCode'>

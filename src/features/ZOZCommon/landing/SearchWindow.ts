@@ -9,6 +9,7 @@ import { locale } from '#core/texts/locale'
 import { toast } from '#framework/toast'
 import { widget } from '#framework/widget'
 import { SearchWindow as BaseWindow } from '#widgets/forms/SearchWindow'
+import { englishLetters } from '../personRules'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { callQuoteService, isHandled, say } from '../quoteService'
 import type { ApplicationSearchRequest, SavedQuote, SavedQuotesReply } from '../serviceTypes'
@@ -40,6 +41,7 @@ const rulesFor = (criteria: ApplicationSearchRequest['criteria']): Model => ({
       ? []
       : [
           { type: 'presence', message: text.MISSING[criteria] },
+          ...(criteria === 'ZOZApplicantName' ? [englishLetters] : []),
           { type: 'format', matcher: /^[\w .-]+$/, message: text.INVALID[criteria] },
         ],
 })

@@ -1,6 +1,7 @@
 import { currencyFormat } from '#core/formats/amounts'
 import { configUrl } from '#core/services/config'
 import { locale } from '#core/texts/locale'
+import { frequencyOf } from '#core/texts/serviceWords'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { callQuoteService, say } from '../quoteService'
 import type { Coverage, PremiumToCoverageReply, PremiumToCoverageRequest } from '../serviceTypes'
@@ -10,9 +11,7 @@ const recommended = locale.getConfigs({ IN_En: 'Recommended:', IN_Hi: 'सुझ
 
 /** The service has its own names for some payment frequencies. */
 const modes: Record<string, string | undefined> = {
-  'Half-Yearly': 'Half_yearly',
   'Half Yearly': 'Half_yearly',
-  'Semi-Annual': 'Half_yearly',
   Yearly: 'Annual',
 }
 
@@ -29,7 +28,7 @@ export async function premiumToCoverage(
   const { ok, body } = await callQuoteService<PremiumToCoverageReply>(
     screen,
     configUrl.zoz.QNICOMMON_PREMIUM_TO_QUOTE_COVERAGE,
-    { body: { ...request, modeOfPremiumPayment: modes[mode] ?? mode }, mask: true, reads: true },
+    { body: { ...request, modeOfPremiumPayment: modes[frequencyOf(mode)] ?? mode }, mask: true, reads: true },
   )
   const range = sumAssuredRange(body, coverage)
   if (!ok || !range) return void (await say(ok ? text.GRID_EMPTY_TEXT : text.NETWORK_ERROR))

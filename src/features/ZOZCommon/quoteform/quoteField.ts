@@ -1,4 +1,5 @@
 import { locale } from '#core/texts/locale'
+import { frequencyOf } from '#core/texts/serviceWords'
 import { Checkbox } from '#framework/Checkbox'
 import type { Radio } from '#framework/Radio'
 import type { Select } from '#framework/Select'
@@ -51,10 +52,10 @@ export function giveAnswer(field: QuoteField, answer?: unknown): void {
   else choose(field, yesNo ? (isYes(answer) ? 'Yes' : 'No') : answer)
 }
 
-/** Chooses from a list. What isn't offered any more is no choice. */
+/** Chooses from a list. What isn't offered any more is no choice. A way to pay may be offered by another name now. */
 export function choose(field: Select | Radio, value: unknown): void {
-  field.set({ value: String(value ?? ''), message: '' })
-  if (!field.row) field.set({ value: '' })
+  const row = field.rows.find(row => frequencyOf(row.value) === frequencyOf(value))
+  field.set({ value: String(row?.value ?? ''), message: '' })
 }
 
 /** The policy term is another one. Where the premium-paying term follows from it, it does so now. */

@@ -3,7 +3,7 @@ import empty from '@material-design-icons/svg/filled/check_box_outline_blank.svg
 import { live } from 'lit-html/directives/live.js'
 import { currencyFormat } from '#core/formats/amounts'
 import { locale } from '#core/texts/locale'
-import { word } from '#core/texts/serviceWords'
+import { frequencyOf, word } from '#core/texts/serviceWords'
 import { Component } from '#framework/Component'
 import { type Content, html, icon, render } from '#framework/markup'
 import { widget } from '#framework/widget'
@@ -59,7 +59,7 @@ export class PaymentModes extends Component {
   onChange?: (row: PremiumRow) => void
 
   get row(): PremiumRow | undefined {
-    return this.rows.find(({ paymentFrequency }) => paymentFrequency === this.value)
+    return this.rows.find(row => this.#isChosen(row))
   }
 
   override draw(): void {
@@ -67,7 +67,7 @@ export class PaymentModes extends Component {
       <input
         type="radio"
         name="radio_premium"
-        .checked=${live(row.paymentFrequency === this.value)}
+        .checked=${live(this.#isChosen(row))}
         @change=${() => this.#choose(row)}
       /><span>${word(row.paymentFrequency)}</span><b>${currencyFormat(row.totalPremium)}</b>
       ${this.hasParts ? premiumParts(row) : ''}
@@ -80,6 +80,9 @@ export class PaymentModes extends Component {
       this,
     )
   }
+
+  /** The services may have kept the choice by another name. */
+  #isChosen = (row: PremiumRow) => frequencyOf(row.paymentFrequency) === frequencyOf(this.value)
 
   #choose(row: PremiumRow) {
     this.value = row.paymentFrequency

@@ -4,7 +4,7 @@ import { currencyFormat } from '#core/formats/amounts'
 import { configUrl } from '#core/services/config'
 import { rowsOf } from '#core/services/rowsOf'
 import { locale } from '#core/texts/locale'
-import { word } from '#core/texts/serviceWords'
+import { frequencyOf, word } from '#core/texts/serviceWords'
 import { ask } from '#framework/MessageBox'
 import { html } from '#framework/markup'
 import { router } from '#framework/router'
@@ -148,7 +148,9 @@ export class Quote extends PriceScreen {
   private isOffered({ errorCode, paymentFrequency, totalPremium }: PremiumRow): boolean {
     if (errorCode || !(totalPremium > 0)) return false
     if (!this.plan.boundsByFrequency) return true
-    const mode = this.answers.paymentModeList?.find(({ mode }) => mode === paymentFrequency)
+    const mode = this.answers.paymentModeList?.find(
+      ({ mode }) => frequencyOf(mode) === frequencyOf(paymentFrequency),
+    )
     return (
       !!mode &&
       totalPremium >= Number(mode.minPremiumAmount) &&

@@ -2,6 +2,7 @@ import { configUrl } from '#core/services/config'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
+import { frequencyOf } from '#core/texts/serviceWords'
 import { router } from '#framework/router'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { callQuoteService, say } from '../quoteService'
@@ -10,13 +11,6 @@ import { planDetails } from '../requests'
 import type { PlanDetailsSaveReply } from '../serviceTypes'
 
 const text = locale.getConfigs(qnicommonLocale)
-
-/** The application form has its own names for some payment frequencies. */
-const modes: Record<string, string | undefined> = {
-  annual: 'Yearly',
-  'semi-annual': 'Half Yearly',
-  'half-yearly': 'Half Yearly',
-}
 
 /** Hands a finished quote over to the application form, which is another application's. */
 export async function buyPolicy(
@@ -36,7 +30,7 @@ export async function buyPolicy(
       mask: true,
       body: {
         ...plan,
-        mode: modes[String(plan.mode).toLowerCase()] ?? plan.mode,
+        mode: frequencyOf(plan.mode),
         applicationNumber: hide(plan.applicationNumber),
         emailID: hide(plan.emailID),
         mobileNumber: hide(plan.mobileNumber),
