@@ -32,7 +32,10 @@ export const tick = (caption: string, isChosen: boolean): Content =>
 
 export const partList = (parts: [Content, number][]): Content =>
   html`<dl class="parts">
-    ${parts.map(([caption, amount]) => html`<dt>${caption}</dt><dd>${currencyFormat(amount)}</dd>`)}
+    ${parts.map(
+      ([caption, amount]) =>
+        html`<div class=${amount ? '' : 'free'}><dt>${caption}</dt><dd>${currencyFormat(amount)}</dd></div>`,
+    )}
   </dl>`
 
 /** What a price is made of. */
@@ -47,7 +50,7 @@ export function premiumParts({ basicPremium, riderPremium, serviceTaxAmount }: P
   return partList(parts)
 }
 
-/** The price for each way to pay it, all in sight. The chosen one tells what it is made of. */
+/** The price for each way to pay it, and what it is made of, all in sight: nobody has to choose one to read it. */
 export class PaymentModes extends Component {
   rows: readonly PremiumRow[] = []
   /** The chosen payment frequency. */
