@@ -7,7 +7,7 @@ import { widget } from '#framework/widget'
 import { zv_button } from '#widgets/content/button'
 import { zv_label } from '#widgets/content/label'
 import { DataItem, Dataview } from '#widgets/content/lists'
-import { ostrelLocale } from '#widgets/ostrelLocale'
+import { ostrelLocale } from '../texts/tables'
 import './TrackRequest.css'
 
 const text = locale.getConfigs(ostrelLocale)

@@ -10,9 +10,9 @@ import { widget } from '#framework/widget'
 import { zv_button } from '#widgets/content/button'
 import { zv_container } from '#widgets/layout/containers'
 import { Sheet } from '#widgets/layout/overlays'
-import { ostrelLocale } from '#widgets/ostrelLocale'
 import type { TreeEntry } from '../content/trees'
 import { zv_treelistmodern } from '../content/trees'
+import { ostrelLocale } from '../texts/tables'
 import './LeftMenu.css'
 
 /** An entry leads to `routeId`, else to `viewType`, or only holds others. */

@@ -1,7 +1,7 @@
 import { EntitlementsUtil } from '#core/session/EntitlementsUtil'
 import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
-import { ostrelLocale } from '#widgets/ostrelLocale'
+import { ostrelLocale } from '../texts/tables'
 
 const text = locale.getConfigs(ostrelLocale)
 

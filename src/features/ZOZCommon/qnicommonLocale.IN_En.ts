@@ -3,7 +3,6 @@
 export default {
   // Quote journey frame, shared buttons and alerts
   QUOTE_ILLUSTRATION: 'Quotes and Illustration',
-  QUOTES_ILLUSTRATION: 'Quotes & Illustration',
   QUOTE_SMALL: 'Quote',
   EXIT_MESSAGE: 'Are you sure you want to exit?',
   TITLE_ALERT: 'Alert',
@@ -12,7 +11,6 @@ export default {
   GRID_EMPTY_TEXT: 'No data available',
   NETWORK_ERROR: 'Unable to connect to server.Please try again later',
   BACKEND_ERROR_MSG: 'Backend service failed due to some error',
-  ERROR_TEXT: 'ERROR',
   BASIC_DETAILS: 'Basic Details',
   SELECT_PRODUCT: 'Select Product',
   ILLUSTRATION: 'Illustration',
@@ -60,7 +58,6 @@ export default {
   QUICK_QUOTE: 'Quick Quote',
 
   // Plan list
-  COVERAGE: 'COVERAGE',
   COVERAGE_SMALL: 'Coverage',
   MARQUE_TEXT: '<b>A new plan CORBELIN has been launched and is available under Pension Plans.</b>',
   ALERT_MSG: 'The selected products cannot be compared',
@@ -73,7 +70,6 @@ export default {
 
   // Entry forms: labels and options
   SUM_ASSURED_RANGE: ' and above',
-  SUM_ASSURED_RANGE1: '150000 and above',
   PREMIUM_INFO_TEXT: '*Know your sum assured based on entered premium amount',
   INDVIDUAL: 'Individual',
   BENEFIT: 'Benefit Option',
@@ -85,7 +81,6 @@ export default {
   MATURITY_DESC_75: '5 % of SA every 5 years (Maturity : 75%)',
   MATURITY_DESC_50: '10 % of SA every 5 years (Maturity : 50%)',
   MATURITY_DESC_25: '15 % of SA every 5 years (Maturity : 25%)',
-  NON_SMOKER_CATEGORY: 'Non-Smoker-5000000 and above',
   FUNDS_OPTED_FOR: 'Funds Opted For',
   PAYMENT_FREQUENCY: 'Payment Frequency',
   SINGLE_PREMIUM: 'Single Premium',
@@ -118,7 +113,6 @@ export default {
   BENEFIT_OPTION: 'Benefit Option is mandatory',
   HOSPITAL_CASH_BENEFIT_MANDATORY: 'Hospital Cash Benefit is mandatory ',
   SURVIVAL_BENEFIT_MANDATORY: 'Survival Benefit is mandatory',
-  TOBACCO_USAGE_MANDATORY: 'Tobacco Usage is mandatory',
   FUNDS_OPTED_FOR_ERROR_MSG_1: 'Funds Opted For is mandatory',
   VALID_AMOUNT_CHECK: 'Please enter valid amount',
   SUM_ASSURED_MULTIPLES: 'Sum assured should be multiples of ',
@@ -152,7 +146,6 @@ export default {
   PURCHASE_PRICE_SMALLER: 'Purchase price should be less than or equal to ',
   MONTHLY_PENSION_GREATER: 'Monthly Pension should be greater than or equal to ',
   MONTHLY_PENSION_SMALLER: 'Monthly Pension should be less than or equal to ',
-  AGE_MAX_LIMIT: 'Age should be less than or equal to ',
   AGE_MAX_LIMIT_IMMEDIATE: 'Age should be less than or equal to 85',
   AGE_MAX_LIMIT_DEFERRED: 'Age should be less than or equal to 79',
   AGE_MIN_LIMIT_IMMEDIATE: 'Age should be greater than 30',
@@ -173,12 +166,10 @@ export default {
   SIMPLE_AGE: 'Age',
   BASE_PREMIUM: 'Basic Premium',
   TOTAL_PREMIUM: 'Total Premium Including Tax',
-  TOTAL_PREMIUM_BR: 'Total Premium </br>Including Tax',
   TOTAL_PAYOUT: 'Total Payout ',
   BASE_PAYOUT: 'Basic Payout',
   TOTAL_PURCHASE_PRICE: 'Total Purchase Price(inclusive of GST)',
   TOTAL_PREMIUM_PRICE: 'Total Premium',
-  VIEW_VARIATION_BUTTON_HTML: 'View</br>Variation',
   QUOTE_SELECT_MODE: '*To view illustration, select one of the premium modes',
   GST_TAX_LABEL: '* Tax here indicates GST from 01/07/2017',
   ONLINE_PURCHASE_REBATE: '# Rebate for Online purchase is included in the above calculation',
@@ -191,8 +182,6 @@ export default {
   APPLY: 'Apply',
 
   // Comparison and illustration
-  QUOTE: 'QUOTE',
-  NON_SMOKING: 'Non-Smoking',
   GST_AS_OF: '* Tax here indicates GST from 01/07/2017',
   COMPARE_QUOTE_EDIT: 'To view the benefits of the plan ',
   PLANS: 'Plans ',
@@ -208,7 +197,6 @@ export default {
   ILLUSTRATION_WINDOW: 'Illustration Summary',
   TOTAL_PREMIUM_WINDOW: 'Total Premium',
   DEATH: 'Death',
-  SMOKING: 'Smoking',
   PLAN: 'Plan',
   MATURITY: 'Maturity',
   DEATH_BENEFIT: 'Death Benefit',
@@ -246,11 +234,5 @@ export default {
     { value: 'GF', displayvalue: 'Grand-Father' },
     { value: 'GM', displayvalue: 'Grand-Mother' },
     { value: 'GC', displayvalue: 'Grand-Child' },
-  ],
-  RELATIONSHIP_FIELDS: [
-    { value: 'W', name: 'Spouse' },
-    { value: 'S', name: 'Son' },
-    { value: 'D', name: 'Daughter' },
-    { value: 'X', name: 'Other Dependents' },
   ],
 }

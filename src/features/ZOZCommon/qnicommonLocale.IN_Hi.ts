@@ -3,7 +3,6 @@ import type english from './qnicommonLocale.IN_En'
 const texts: typeof english = {
   // Quote journey frame, shared buttons and alerts
   QUOTE_ILLUSTRATION: 'कोटेशन और इलस्ट्रेशन',
-  QUOTES_ILLUSTRATION: 'कोटेशन और इलस्ट्रेशन',
   QUOTE_SMALL: 'कोटेशन',
   EXIT_MESSAGE: 'क्या आप वाकई बाहर निकलना चाहते हैं?',
   TITLE_ALERT: 'चेतावनी',
@@ -12,7 +11,6 @@ const texts: typeof english = {
   GRID_EMPTY_TEXT: 'कोई जानकारी उपलब्ध नहीं है',
   NETWORK_ERROR: 'सर्वर से संपर्क नहीं हो पा रहा है। कृपया थोड़ी देर बाद फिर कोशिश करें',
   BACKEND_ERROR_MSG: 'किसी गड़बड़ी के कारण सेवा काम नहीं कर सकी',
-  ERROR_TEXT: 'त्रुटि',
   BASIC_DETAILS: 'मूल विवरण',
   SELECT_PRODUCT: 'प्लान चुनें',
   ILLUSTRATION: 'इलस्ट्रेशन',
@@ -60,7 +58,6 @@ const texts: typeof english = {
   QUICK_QUOTE: 'तुरंत कोटेशन',
 
   // Plan list
-  COVERAGE: 'कवरेज',
   COVERAGE_SMALL: 'कवरेज',
   MARQUE_TEXT: '<b>नया प्लान कॉर्बेलिन शुरू हो गया है और पेंशन प्लानों में उपलब्ध है।</b>',
   ALERT_MSG: 'चुने हुए प्लानों की तुलना नहीं हो सकती',
@@ -73,7 +70,6 @@ const texts: typeof english = {
 
   // Entry forms: labels and options
   SUM_ASSURED_RANGE: ' और उससे अधिक',
-  SUM_ASSURED_RANGE1: '150000 और उससे अधिक',
   PREMIUM_INFO_TEXT: '*भरे गए प्रीमियम के आधार पर अपनी बीमा राशि जानें',
   INDVIDUAL: 'एक व्यक्ति',
   BENEFIT: 'लाभ का विकल्प',
@@ -85,7 +81,6 @@ const texts: typeof english = {
   MATURITY_DESC_75: 'हर 5 वर्ष में बीमा राशि का 5 % (परिपक्वता : 75%)',
   MATURITY_DESC_50: 'हर 5 वर्ष में बीमा राशि का 10 % (परिपक्वता : 50%)',
   MATURITY_DESC_25: 'हर 5 वर्ष में बीमा राशि का 15 % (परिपक्वता : 25%)',
-  NON_SMOKER_CATEGORY: 'धूम्रपान न करने वाले-5000000 और उससे अधिक',
   FUNDS_OPTED_FOR: 'चुना गया फंड',
   PAYMENT_FREQUENCY: 'भुगतान की आवृत्ति',
   SINGLE_PREMIUM: 'एकल प्रीमियम',
@@ -118,7 +113,6 @@ const texts: typeof english = {
   BENEFIT_OPTION: 'लाभ का विकल्प चुनना ज़रूरी है',
   HOSPITAL_CASH_BENEFIT_MANDATORY: 'हॉस्पिटल कैश बेनिफिट चुनना ज़रूरी है',
   SURVIVAL_BENEFIT_MANDATORY: 'उत्तरजीविता लाभ चुनना ज़रूरी है',
-  TOBACCO_USAGE_MANDATORY: 'तंबाकू के सेवन की जानकारी देना ज़रूरी है',
   FUNDS_OPTED_FOR_ERROR_MSG_1: 'फंड चुनना ज़रूरी है',
   VALID_AMOUNT_CHECK: 'कृपया सही राशि भरें',
   SUM_ASSURED_MULTIPLES: 'बीमा राशि केवल ',
@@ -151,7 +145,6 @@ const texts: typeof english = {
   PURCHASE_PRICE_SMALLER: 'खरीद मूल्य अधिक से अधिक इतना हो सकता है: ',
   MONTHLY_PENSION_GREATER: 'मासिक पेंशन कम से कम इतनी होनी चाहिए: ',
   MONTHLY_PENSION_SMALLER: 'मासिक पेंशन अधिक से अधिक इतनी हो सकती है: ',
-  AGE_MAX_LIMIT: 'आयु अधिक से अधिक इतनी हो सकती है: ',
   AGE_MAX_LIMIT_IMMEDIATE: 'आयु 85 वर्ष से अधिक नहीं होनी चाहिए',
   AGE_MAX_LIMIT_DEFERRED: 'आयु 79 वर्ष से अधिक नहीं होनी चाहिए',
   AGE_MIN_LIMIT_IMMEDIATE: 'आयु कम से कम 30 वर्ष होनी चाहिए',
@@ -172,12 +165,10 @@ const texts: typeof english = {
   SIMPLE_AGE: 'आयु',
   BASE_PREMIUM: 'मूल प्रीमियम',
   TOTAL_PREMIUM: 'कर सहित कुल प्रीमियम',
-  TOTAL_PREMIUM_BR: 'कर सहित </br>कुल प्रीमियम',
   TOTAL_PAYOUT: 'कुल पेंशन ',
   BASE_PAYOUT: 'मूल पेंशन',
   TOTAL_PURCHASE_PRICE: 'कुल खरीद मूल्य (GST सहित)',
   TOTAL_PREMIUM_PRICE: 'कुल प्रीमियम',
-  VIEW_VARIATION_BUTTON_HTML: 'अन्य राशियां</br>देखें',
   QUOTE_SELECT_MODE: '*इलस्ट्रेशन देखने के लिए भुगतान की कोई एक आवृत्ति चुनें',
   GST_TAX_LABEL: '* यहां कर का अर्थ 01/07/2017 से लागू GST है',
   ONLINE_PURCHASE_REBATE: '# ऊपर की गणना में ऑनलाइन खरीद की छूट शामिल है',
@@ -189,8 +180,6 @@ const texts: typeof english = {
   APPLY: 'लागू करें',
 
   // Comparison and illustration
-  QUOTE: 'कोटेशन',
-  NON_SMOKING: 'धूम्रपान नहीं करते',
   GST_AS_OF: '* यहां कर का अर्थ 01/07/2017 से लागू GST है',
   COMPARE_QUOTE_EDIT: 'इस प्लान के लाभ देखने के लिए: ',
   PLANS: 'प्लान ',
@@ -206,7 +195,6 @@ const texts: typeof english = {
   ILLUSTRATION_WINDOW: 'इलस्ट्रेशन का सारांश',
   TOTAL_PREMIUM_WINDOW: 'कुल प्रीमियम',
   DEATH: 'मृत्यु',
-  SMOKING: 'धूम्रपान करते हैं',
   PLAN: 'प्लान',
   MATURITY: 'परिपक्वता',
   DEATH_BENEFIT: 'मृत्यु लाभ',
@@ -244,12 +232,6 @@ const texts: typeof english = {
     { value: 'GF', displayvalue: 'दादा' },
     { value: 'GM', displayvalue: 'दादी' },
     { value: 'GC', displayvalue: 'पौत्र' },
-  ],
-  RELATIONSHIP_FIELDS: [
-    { value: 'W', name: 'जीवनसाथी' },
-    { value: 'S', name: 'बेटा' },
-    { value: 'D', name: 'बेटी' },
-    { value: 'X', name: 'अन्य आश्रित' },
   ],
 }
 
