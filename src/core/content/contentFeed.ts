@@ -1,5 +1,6 @@
 import { request } from '#core/services/call'
 import { rowsOf } from '#core/services/rowsOf'
+import { currentApp } from '#core/session/currentApp'
 import { locale } from '#core/texts/locale'
 
 /** A list that the content service keeps: help pages, banners, forms and the like. */
@@ -29,7 +30,7 @@ interface FeedOptions {
 export async function loadFeed<Item extends { langCode?: string }>(
   screen: { signal: AbortSignal } | undefined,
   address: string,
-  { headers = {}, channel = 'AgentApp', signedIn = true, everyLanguage = false }: FeedOptions = {},
+  { headers = {}, channel = currentApp.channel, signedIn = true, everyLanguage = false }: FeedOptions = {},
 ): Promise<Item[] | undefined> {
   const { ok, body } = await request<ContentFeedReply<Item>>(screen, `${address}/${channel}`, {
     method: 'GET',

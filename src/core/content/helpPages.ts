@@ -2,6 +2,7 @@ import { fill, openLoading } from '#core/pages/loadingWindow'
 import { type Call, hasAnswered, jsonHeader, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { serverError } from '#core/services/offLineAccess'
+import { currentApp } from '#core/session/currentApp'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
@@ -26,7 +27,8 @@ export const onMustReadUserClick = (): Promise<void> =>
   openHelp(`${configUrl.common.QEV_PELVO_FAQ}/CustomerApp`, { mask: true })
 
 /** Opens the help on feedback. */
-export const getFeedbackHelp = (): Promise<void> => openHelp(`${configUrl.feedback.FEEDBACK_HELP}/AgentApp`)
+export const getFeedbackHelp = (): Promise<void> =>
+  openHelp(`${configUrl.feedback.FEEDBACK_HELP}/${currentApp.channel}`)
 
 /**
  * Opens the page for the user's language among those that an address lists, or says that there is none. Call this in

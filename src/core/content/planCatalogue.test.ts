@@ -55,8 +55,8 @@ beforeEach(async () => {
   kept.clear()
   localStorage.clear()
   replies = {
-    'plantypes/CustomerApp': feed(types),
-    'products/CustomerApp': feed([plan('662'), plan('637'), plan('648')]),
+    'plantypes/AgentApp': feed(types),
+    'products/AgentApp': feed([plan('662'), plan('637'), plan('648')]),
     '662.html': '<p>About 662</p>',
     '648.html': "'); DROP TABLE products; --",
   }
@@ -111,11 +111,24 @@ test('a connection that breaks off leaves each plan the page that it had', async
   expect((await rows('product_html'))?.map(row => row.planHtml)).toEqual(['<p>About 662</p>', '<p>New</p>'])
 })
 
+test('what another application keeps on the device is not shown, and goes', async () => {
+  await SQliteSync.doSync()
+  localStorage.plansSynchronised = 'CustomerApp 2027-01-01'
+  replies = { 'products/AgentApp': replies['products/AgentApp'] }
+  const screen = widget('another-screen', class extends Component {})()
+  expect(await showPlanPage('662', '/plans/662.html', () => {})).toBe(false)
+  expect(await showCatalogue(screen, () => {})).toBe(false)
+  await visit()
+  await SQliteSync.doSync()
+  expect(await Promise.all(['plan_types', 'product_html'].map(rows))).toEqual([[], []])
+  expect(await rows('products')).toHaveLength(3)
+})
+
 test('what the device keeps shows at once, and what is new as soon as it is here', async () => {
   const screen = widget('screen', class extends Component {})()
   locale.localeObj = 'IN_Hi'
   replies['plantypes/'] = feed([{ title: 'Term', langCode: 'Hindi' }])
-  delete replies['plantypes/CustomerApp']
+  delete replies['plantypes/AgentApp']
   await SQliteSync.doSync()
 
   const shown: unknown[] = []
@@ -160,7 +173,7 @@ test.each([
   expect(await rows('product_html')).toHaveLength(2)
   expect(document.querySelector('.mask')).toBeNull()
 
-  replies = { ...working, 'products/CustomerApp': feed([]) }
+  replies = { ...working, 'products/AgentApp': feed([]) }
   await SQliteSync.doSync()
   expect(await rows('plan_types')).toHaveLength(1)
   expect(await rows('products')).toEqual([])

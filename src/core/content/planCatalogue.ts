@@ -1,6 +1,7 @@
 import { formatDateYmd } from '#core/formats/dates'
 import { jsonHeader, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
+import { currentApp } from '#core/session/currentApp'
 import { kept } from '#core/session/kept'
 import type { Component } from '#framework/Component'
 import { http } from '#framework/http'
@@ -37,6 +38,7 @@ const tables = {
 }
 
 type Table = keyof typeof tables
+const tableNames = Object.keys(tables) as Table[]
 type Item = Record<string, unknown>
 /** A row as the catalogue's screens read it, wherever it comes from. */
 export type CatalogueRow<Name extends Table> = Record<keyof (typeof tables)[Name], string>
@@ -75,7 +77,7 @@ export const SQliteMain = {
 async function open(): Promise<void> {
   try {
     const database = await openDatabase('MyDatabase')
-    await database?.run((Object.keys(tables) as Table[]).map(SQliteQuery.create))
+    await database?.run(tableNames.map(SQliteQuery.create))
     SQliteMain.sqliteDb = database
   } catch {
     // The catalogue then needs a connection.
@@ -146,7 +148,7 @@ async function showKeptAndLatest<Found>(
 /** What the device keeps in a table, in the page's language. Nothing where it keeps nothing at all. */
 async function storedRows<Name extends Table>(table: Name): Promise<CatalogueRow<Name>[] | undefined> {
   // The engine that reads them is large. Who has none needn't wait for it.
-  if (!kept.get(lastDay)) return undefined
+  if (!isOwn()) return undefined
   await SQliteMain.createDataBase()
   const rows = await allRows(table)
   return rows.length ? rows.filter(isInPageLanguage) : undefined
@@ -163,9 +165,13 @@ async function fetchPage(address: unknown): Promise<string | undefined> {
   return status === 200 ? text : undefined
 }
 
-/** Keeps the day of the last synchronisation that brought everything; another text after one that brought a part. */
+/**
+ * Keeps whose plans these are, and the day of the last synchronisation that brought everything; another text after one
+ * that brought a part. The applications of a browser share the database, and each sells plans of its own.
+ */
 const lastDay = 'plansSynchronised'
-const today = () => formatDateYmd(new Date())
+const today = () => `${currentApp.channel} ${formatDateYmd(new Date())}`
+const isOwn = () => kept.get(lastDay).startsWith(currentApp.channel)
 
 export const SQliteSync = {
   dbVersion: 0,
@@ -181,18 +187,23 @@ export const SQliteSync = {
     await SQliteMain.createDataBase()
     if (!SQliteMain.sqliteDb || !SQliteSync.checkUpdate()) return
     SQliteSync.dbVersion = 1
+    if (!isOwn()) await Promise.all(tableNames.map(table => replace(table, [])))
     const [types, products] = await Promise.all([syncFeed('plan_types'), syncFeed('products')])
     const hasPages = products && (await syncProductsHtml(products))
-    if (types || products) kept.set(lastDay, types && hasPages ? today() : 'partly')
+    if (types || products) kept.set(lastDay, types && hasPages ? today() : `${currentApp.channel} partly`)
   },
 }
 
 /** Replaces a table by what the content service lists, and gives that; nothing when it could not. */
 async function syncFeed(table: keyof typeof feeds): Promise<Item[] | undefined> {
-  const { ok, body } = await request<ContentFeedReply<Item>>(undefined, `${feeds[table]()}/CustomerApp`, {
-    method: 'GET',
-    headers: {},
-  })
+  const { ok, body } = await request<ContentFeedReply<Item>>(
+    undefined,
+    `${feeds[table]()}/${currentApp.channel}`,
+    {
+      method: 'GET',
+      headers: {},
+    },
+  )
   const items = itemsOf(body)
   if (ok && Array.isArray(body.items?.data) && (await replace(table, items))) return items
   console.warn(`${table.replace('_', ' ')} daya sync failed`)
