@@ -47,6 +47,8 @@ test('from home an agent gets to every list, and to the files behind it', async 
   await expect.poll(() => film.evaluate((video: HTMLVideoElement) => video.currentTime)).toBeGreaterThan(0)
   await page.getByRole('tab', { name: 'Posters' }).click()
   await expect.poll(() => film.evaluate((video: HTMLVideoElement) => video.paused)).toBe(true)
+  await goTo(page, 'MarketingPosters/tomarketingposters')
+  await page.getByRole('heading', { name: 'Marketing Posters and Videos' }).waitFor()
 })
 
 test('a search finds words of title and description, and the groups of forms show their own', async () => {

@@ -59,6 +59,13 @@ export class MarketingLanding extends MarketingScreen {
 
 export const marketinglanding = widget('marketinglanding', MarketingLanding)
 
+/** The same under the name that the marketing menu gives it. */
+export function postersAndVideos(): MarketingLanding {
+  const page = marketinglanding()
+  page.qnititlebar.set({ title: text.MARKETING_POSTERS_WEB })
+  return page
+}
+
 /** The posters alone. */
 export class PostersDisplay extends MarketingScreen {
   constructor() {

@@ -9,7 +9,7 @@ const greetings = () => import('./Greetings')
 
 export const routes: Route[] = [
   { path: 'MarketingPosters/marketingposters', action: opens(posters, each => each.marketinglanding()) },
-  { path: 'MarketingPosters/tomarketingposters', action: opens(posters, each => each.marketinglanding()) },
+  { path: 'MarketingPosters/tomarketingposters', action: opens(posters, each => each.postersAndVideos()) },
   { path: 'MarketingPosters/postersdisplay', action: opens(posters, each => each.postersdisplay()) },
   {
     path: 'MarketingPosters/qevcirculars',
