@@ -35,6 +35,7 @@ const signedIn: Screen[] = [
   ['AgentWidgets', 'Welcome, '],
   ['Help', 'Please write to'],
   ['GenerateOTP', 'Confirm MPIN'],
+  ['zoz/basicInfoFromAgent', 'First Name'],
   ['MarketingPosters/marketingposters', 'Child plans'],
   ['MarketingPosters/qevcirculars', 'Dated:'],
   ['MarketingPosters/greetings', 'Birthday Greetings'],

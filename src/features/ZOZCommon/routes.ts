@@ -1,5 +1,5 @@
 import { withSession } from '#core/session/withSession'
-import type { Route } from '#framework/router'
+import { type Route, router } from '#framework/router'
 import { beginFromNeedsAnalysis } from './needsAnalysis'
 import { planOf } from './plans'
 import { isSignedIn, numberIn } from './quoteService'
@@ -30,6 +30,8 @@ export const routes: Route[] = [
     load: () => import('./basicinfo/BasicInfo'),
     make: ({ qnibasicinfo }) => qnibasicinfo(),
   }),
+  // What the insurer's other applications call it.
+  { path: 'zoz/basicInfoFromAgent', action: () => router.replace('zoz/basicinfo') },
   ...routesTo({
     path: 'zoz/products(/:id)',
     needs: 'QNIQUOTE',
