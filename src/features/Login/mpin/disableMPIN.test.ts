@@ -32,7 +32,7 @@ test.each([
   await press('OK')
   await done
   expect(send.mock.lastCall?.[0].body).toEqual({ appId: '', userRole: 'Agent' })
-  expect(replace).toHaveBeenCalledWith('AgentWidgets')
+  expect(replace).toHaveBeenCalledWith('AgentLanding')
 })
 
 test('an agent who does not agree goes home, and nothing is asked of the service', async () => {
@@ -40,5 +40,5 @@ test('an agent who does not agree goes home, and nothing is asked of the service
   await press('No')
   await done
   expect(send).not.toHaveBeenCalled()
-  expect(replace).toHaveBeenCalledWith('AgentWidgets')
+  expect(replace).toHaveBeenCalledWith('AgentLanding')
 })

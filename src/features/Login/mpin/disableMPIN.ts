@@ -5,7 +5,6 @@ import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { currentApp } from '#core/session/currentApp'
 import { kept } from '#core/session/kept'
 import { mpinData } from '#core/session/mpinData'
-import { startPage } from '#core/session/startPages'
 import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
@@ -15,7 +14,10 @@ import { mpinLocale } from './mpinLocale'
 
 const text = locale.getConfigs(mpinLocale)
 
-/** Switches the sign-in with the MPIN off, if the agent agrees. Every answer leads home, which offers a new one. */
+/** Where a new MPIN is offered. */
+const next = currentApp.name === 'Pelvo' ? 'ProfileManagement' : 'AgentLanding'
+
+/** Switches the sign-in with the MPIN off, if the user agrees. */
 export async function disableMPIN(): Promise<void> {
   const answer = await ask({
     title: text.MSG_MPIN_DISABLE,
@@ -24,7 +26,7 @@ export async function disableMPIN(): Promise<void> {
   })
   if (answer === 'yes') await alert(text.ID_SESSION_EXPIRED_MSG_Title, await askService())
   // The way back must not ask again.
-  router.replace(startPage())
+  router.replace(next)
 }
 
 /** Gives what the agent is told of the outcome. */
