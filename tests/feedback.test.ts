@@ -1,6 +1,6 @@
 import type { BrowserContext, Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { goTo, signIn, startPortal } from './portal'
+import { goTo, letIn, signIn, startPortal } from './portal'
 
 const portal = startPortal()
 
@@ -45,12 +45,14 @@ test('who has nothing to say goes back to the sign-in', async () => {
   await page.getByLabel('User Code').waitFor()
 })
 
-/** Switches the button on. */
-const before = (context: BrowserContext) =>
-  context.addInitScript(() => {
-    // The configuration script sets it to false.
-    Object.defineProperty(window, 'postAgentLoginFeedback', { get: () => true, set: () => {} })
-  })
+/** Switches on what the configuration script sets to false. */
+const switchedOn =
+  (...switches: string[]) =>
+  (context: BrowserContext) =>
+    context.addInitScript(names => {
+      for (const name of names) Object.defineProperty(window, name, { get: () => true, set: () => {} })
+    }, switches)
+const before = switchedOn('postAgentLoginFeedback')
 
 test('the floating button stands above the buttons of a form, never on them', async () => {
   const page = await portal.visit({ phone: true, before })
@@ -93,4 +95,44 @@ test('where a deployment wants it, a button floats above the pages and offers he
   await goTo(page, 'signout')
   await page.getByText('You have successfully logged out!').waitFor()
   await expect.poll(() => button.count()).toBe(0)
+})
+
+test('from the sign-in, the registration and home somebody looks at the feedback, and comes back', async () => {
+  const page = await portal.visit({
+    before: switchedOn('showFeedbackContainer', 'preloginFeedbackComponent', 'postAgentLoginFeedback'),
+  })
+  const button = page.getByRole('button', { name: 'Feedback', exact: true })
+  const look = async (entry: string) => {
+    await page.getByRole('button', { name: entry }).click()
+    await page.getByText('This area is not part of this portal yet.').waitFor()
+    await expect.poll(() => button.isVisible()).toBe(false)
+    await page.getByRole('button', { name: 'Back', exact: true }).click()
+  }
+  await look('Track Portal Feedback')
+  await page.getByLabel('User Code').waitFor()
+  expect(await button.isVisible()).toBe(false)
+  await goTo(page, 'Register')
+  await button.click()
+  await look('Register Portal Feedback')
+  await page.getByLabel('Policy Number').waitFor()
+  await button.waitFor()
+  await page.getByRole('link', { name: 'Login' }).click()
+  await expect.poll(() => button.isVisible()).toBe(false)
+
+  await signIn(portal, page)
+  await button.click()
+  await look('Track Portal Feedback')
+  await page.getByText('Welcome, ').waitFor()
+  await button.waitFor()
+})
+
+test.each([
+  ['postloginFeedback', true],
+  ['postAgentLoginFeedback', false],
+])('a branch manager has the button with %s: %s', async (name, isThere) => {
+  const page = await portal.visit({ before: switchedOn(name) })
+  await letIn(portal, page, 'priya.menon@qev.example')
+  await goTo(page, 'CreateAgent')
+  await page.getByLabel('Enter Agent Code').waitFor()
+  await expect.poll(() => page.getByRole('button', { name: 'Feedback' }).isVisible()).toBe(isThere)
 })

@@ -1,4 +1,5 @@
 import { kept } from '#core/session/kept'
+import { startPage, startPages } from '#core/session/startPages'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import type { Component } from '#framework/Component'
 import { findType } from '#framework/find'
@@ -22,10 +23,11 @@ export class Main extends Container {
     super()
     // Screen readers jump there.
     this.page.role = 'main'
+    this.page.addEventListener('begin', () => this.switchFeedbackButton())
   }
 
   /** The floating feedback button travels only where the deployment wants it. */
-  async showFeedbackButton(shown: boolean): Promise<void> {
+  private async switchFeedbackButton(shown = wantsFeedback()): Promise<void> {
     if (!shown && !this.#feedbackRef) return
     this.#feedbackRef ??= import('#widgets/feedback/Feedback').then(({ feedback }) => {
       const button = feedback({ itemId: 'feedbackRef' })
@@ -49,11 +51,10 @@ export class Main extends Container {
 
 export const app_main = widget('app-main', Main)
 
-/** Shows the floating feedback button where the deployment wants it. */
-export function switchFeedbackButton(): void {
-  const registering = kept.get('activeView') === 'registrationmaincontainer'
-  const shown = UserInfoFactory.getWebToken()
-    ? postAgentLoginFeedback && kept.get('activePkg') !== 'PortalFeedback'
-    : preloginFeedbackComponent && registering
-  findType<Main>('app-main')?.showFeedbackButton(shown)
+/** Whether the deployment wants the floating feedback button on the page that is there. */
+function wantsFeedback(): boolean {
+  if (!UserInfoFactory.getWebToken()) return preloginFeedbackComponent && !!findType('registrationView')
+  if (kept.get('activePkg') === 'PortalFeedback') return false
+  const isAgents = startPage() === startPages.agents && !findType('loginlandingpage')
+  return isAgents ? postAgentLoginFeedback : postloginFeedback
 }

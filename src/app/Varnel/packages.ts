@@ -14,12 +14,18 @@ export const packageList: Record<string, () => Promise<Package>> = {
   Collections: standIn('Collections.view.main.CollectionsLandingPage'),
   EAPP: standIn('EAPP.view.main.EAPPLandingPage'),
   MerchantLanding: standIn('MerchantLanding.view.main.MerchantLandingPage'),
-  PortalFeedback: standIn('PortalFeedback.view.main.Landing'),
+  PortalFeedback: standIn('PortalFeedback.view.main.Landing', ['feedbackRegister', 'trackFeedback']),
   QEVBasicServices: standIn('QEVBasicServices.view.main.QEVBasicServicesLandingPage'),
   ServiceRegistration: standIn('ServiceRegistration.view.main.ServiceRegistrationLandingPage'),
 }
 
-function standIn<Name extends Area>(mainViewClass: `${Name}.${string}`): () => Promise<Package> {
-  return async () =>
-    (await import('#packages/StandIn/package')).standIn(mainViewClass.split('.')[0] as Area, mainViewClass)
+/** A page in place of an area: for its main view, and for the routes of its own to which others lead. */
+function standIn<Name extends Area>(
+  mainViewClass: `${Name}.${string}`,
+  paths: string[] = [],
+): () => Promise<Package> {
+  return async () => {
+    const code = await import('#packages/StandIn/package')
+    return code.standIn(mainViewClass.split('.')[0] as Area, mainViewClass, paths)
+  }
 }

@@ -14,12 +14,13 @@ import { openExternal } from '#platform/openExternal'
 import { phone } from '#platform/phone'
 import { callLogout } from './endOfSession'
 import { fetchAhead } from './fetchAhead'
-import { switchFeedbackButton } from './Main'
 import { onLogin, onMLogin } from './startScreens'
 
 const AgentLanding = { packageName: 'AgentLanding', mainViewClass: 'AgentLanding.view.landing.Landing' }
 const MpinSetUp = { packageName: 'GenerateOTP', mainViewClass: 'GenerateOTP.view.main.MpinLandingPage' }
 const PortalFeedback = { packageName: 'PortalFeedback', mainViewClass: 'PortalFeedback.view.main.Landing' }
+
+const loadPortalFeedback = (resume?: () => void) => void loadPackage({ ...PortalFeedback, resume })
 
 /** Opens the package that its main view's name begins with. */
 const open = (mainViewClass: string) => () =>
@@ -43,12 +44,12 @@ export const routes: Route[] = [
   {
     path: 'portalFeedback/register',
     before: loadPortalFeedback,
-    action: () => goOnWithFeedback('feedbackRegister'),
+    action: () => goToFeedback('feedbackRegister', 'feedbackRegister'),
   },
   {
     path: 'portalFeedback/track',
     before: loadPortalFeedback,
-    action: () => goOnWithFeedback('trackFeedback'),
+    action: () => goToFeedback('trackFeedback', 'trackFeedback'),
   },
   { path: 'QEVBasicServices', action: open('QEVBasicServices.view.main.QEVBasicServicesLandingPage') },
   { path: 'Help', action: onLoadHelpPage },
@@ -113,7 +114,6 @@ async function onAgentLanding(): Promise<void> {
   const setUp = forgotten || (mpinData.available() && !later && !(await mpinData.read()))
   loadPackage(setUp && MPIN_REGISTER_URL ? MpinSetUp : AgentLanding)
   kept.remove('activeRoute')
-  switchFeedbackButton()
 }
 
 /** The dashboard's screens lead back through the landing package's routes. They aren't needed before it stands. */
@@ -133,17 +133,6 @@ async function onLoadFeedback(): Promise<void> {
   if (router.current !== 'Feedback') return
   if (!screen) return router.replace('Login')
   changeView(screen.feedbackcontainer())
-  switchFeedbackButton()
-}
-
-async function loadPortalFeedback(resume?: () => void): Promise<void> {
-  await loadPackage({ ...PortalFeedback, resume })
-  switchFeedbackButton()
-}
-
-function goOnWithFeedback(route: 'feedbackRegister' | 'trackFeedback'): void {
-  goToFeedback(route, route)
-  switchFeedbackButton()
 }
 
 /** The help takes the place of the agent's first page, and shows only there. */

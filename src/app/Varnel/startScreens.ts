@@ -7,13 +7,11 @@ import { mpinData } from '#core/session/mpinData'
 import { loginlandingpage } from '#features/Login/LoginLandingPage'
 import { router } from '#framework/router'
 import { isPhoneApp } from '#platform/phone'
-import { switchFeedbackButton } from './Main'
 import { takeOver } from './takeOver'
 
 /** The first page: a phone greets the agent, and signs in by itself when it remembers the MPIN. */
 export async function onLogin(): Promise<void> {
   endSession()
-  switchFeedbackButton()
   if (!isPhoneApp()) return router.replace('MLogin')
   const route = router.current
   kept.set('userRole', currentApp.startRole)
@@ -38,7 +36,6 @@ export async function onMLogin(): Promise<void> {
     changeView(shell)
     takeOver(shell)
     unmask()
-    switchFeedbackButton()
   }
   const route = router.current
   const record = await mpinData.read()

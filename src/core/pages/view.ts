@@ -48,6 +48,12 @@ export function putIn(container: Container, page: Component): void {
   container.removeAll()
   container.add(page)
   scrollTo(0, 0)
+  begin(page)
+}
+
+/** A page is in place, which its root may want to know. */
+export function begin(page: Component): void {
+  page.dispatchEvent(new Event('begin', { bubbles: true }))
   beginAt(page)
 }
 
@@ -55,7 +61,7 @@ export function putIn(container: Container, page: Component): void {
  * Puts the focus where a page begins: screen readers read from there, and the Tab key goes on. What has it already keeps
  * it, such as a field in which somebody is typing. Screens that begin with a field focus that themselves.
  */
-export function beginAt(page: Component): void {
+function beginAt(page: Component): void {
   // Below a box nothing has the focus. Once that is closed, the page begins.
   const box = boxInFront()
   if (box) return box.addEventListener('close', () => page.isConnected && beginAt(page), { once: true })

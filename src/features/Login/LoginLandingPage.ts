@@ -4,7 +4,7 @@ import './Login.css'
 import back from '@material-design-icons/svg/filled/arrow_back.svg?raw'
 import { unmask } from '#core/pages/mask'
 import { changeView } from '#core/pages/pages'
-import { beginAt } from '#core/pages/view'
+import { begin } from '#core/pages/view'
 import { currentApp } from '#core/session/currentApp'
 import { locale } from '#core/texts/locale'
 import type { Component } from '#framework/Component'
@@ -74,7 +74,7 @@ export function changePackageView(view: Component, showTitle: boolean, title = '
     shell.logintitlebar.set(showTitle ? { title, hidden: false } : { hidden: true })
     shell.centerRegion.removeAll()
     shell.centerRegion.add(view)
-    beginAt(shell)
+    begin(shell)
   }
 }
 

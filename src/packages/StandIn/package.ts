@@ -1,4 +1,5 @@
-import { goToStart } from '#core/pages/goBack'
+import { goBack } from '#core/pages/goBack'
+import { changeView } from '#core/pages/pages'
 import { locale } from '#core/texts/locale'
 import type { Package } from '#framework/packages'
 import { widget } from '#framework/widget'
@@ -13,14 +14,18 @@ const text = locale.getConfigs(standinlocale)
 export type Area = keyof typeof standinlocale.IN_En.areas
 
 /** Takes the place of an area that another team builds: a page with the area's name and a way back. */
-export function standIn(area: Area, mainViewClass: string): Package {
+export function standIn(area: Area, mainViewClass: string, paths: readonly string[]): Package {
   class StandIn extends Container {
     override items = [
       moderngenericheader({ title: text.areas[area] }),
       zv_label({ cls: 'standin', text: text.MISSING }),
     ]
 
-    onTapBack = goToStart
+    onTapBack = goBack
   }
-  return { views: { [mainViewClass]: widget(area, StandIn) } }
+  const page = widget(area, StandIn)
+  return {
+    views: { [mainViewClass]: page },
+    routes: paths.map(path => ({ path, action: () => changeView(page()) })),
+  }
 }
