@@ -14,7 +14,7 @@ import { mpinLocale } from './mpinLocale'
 
 const text = locale.getConfigs(mpinLocale)
 
-/** Where a new MPIN is offered. */
+/** Home, where a new one can be set. */
 const next = currentApp.name === 'Pelvo' ? 'ProfileManagement' : 'AgentLanding'
 
 /** Switches the sign-in with the MPIN off, if the user agrees. */
@@ -25,6 +25,8 @@ export async function disableMPIN(): Promise<void> {
     buttons: { yes: words.YES, no: words.NO },
   })
   if (answer === 'yes') await alert(text.ID_SESSION_EXPIRED_MSG_Title, await askService())
+  // Nobody who has just disabled it is asked to set a new one at once: home has a button for that.
+  if (answer === 'yes') kept.set('mpinSetUpLater', true)
   // The way back must not ask again.
   router.replace(next)
 }
