@@ -96,7 +96,6 @@ export default {
     ID_Login_New_Policy_Lable: 'Buy a New Policy',
   },
   marketinglocale: {
-    MARKETING_POSTERS_WEB: 'Marketing Posters and Videos',
     ENTER_TEXT: 'Enter text',
     HI: 'Hi',
     SAVINGS: 'Savings',

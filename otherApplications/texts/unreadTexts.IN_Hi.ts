@@ -97,7 +97,6 @@ export default {
     ID_PAYMENT_LANDING_TITLE: 'सीधे भुगतान करें',
   },
   marketinglocale: {
-    MARKETING_POSTERS_WEB: 'मार्केटिंग पोस्टर और वीडियो',
     ENTER_TEXT: 'टेक्स्ट लिखें',
     HI: 'नमस्ते',
     SAVINGS: 'बचत',

@@ -1,5 +1,6 @@
 const texts = {
   MARKETING_POSTERS: 'Marketing Posters',
+  MARKETING_POSTERS_WEB: 'Marketing Posters and Videos',
   GREETINGS: 'GREETINGS',
   GREETINGS_MOB: 'QEV Greetings',
   POSTERS: 'POSTERS',

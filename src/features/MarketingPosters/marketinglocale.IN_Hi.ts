@@ -2,6 +2,7 @@ import type english from './marketinglocale.IN_En'
 
 const texts: typeof english & { SURRENDER_TITLE: string } = {
   MARKETING_POSTERS: 'मार्केटिंग पोस्टर',
+  MARKETING_POSTERS_WEB: 'मार्केटिंग पोस्टर और वीडियो',
   GREETINGS: 'शुभकामनाएं',
   GREETINGS_MOB: 'QEV शुभकामनाएं',
   POSTERS: 'पोस्टर',
