@@ -59,17 +59,3 @@ export const isOffline = (): boolean => phone().network?.type === 'none'
 /** Done when the phone has a connection again. */
 export const comesOnline = (): Promise<unknown> =>
   new Promise(done => document.addEventListener('online', done, { once: true }))
-
-/** Reads a record that the device keeps; nothing when there is none, or no store. */
-export async function readRecord<T>(store: DeviceStore | undefined, key: string): Promise<T | undefined> {
-  try {
-    return store && (JSON.parse(await store.get(key)) ?? undefined)
-  } catch {
-    return undefined
-  }
-}
-
-/** Writes a record without waiting for it. A failed write is no reason to stop. */
-export function writeRecord(store: DeviceStore | undefined, key: string, value: unknown): void {
-  store?.set(key, JSON.stringify(value)).catch(() => {})
-}

@@ -1,12 +1,14 @@
 import { kept } from '#core/session/kept'
+import type { PhoneRecords } from '#core/session/keptRecords'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
 import { ask } from '#framework/MessageBox'
 import { openExternal } from '#platform/openExternal'
-import { phone, readRecord, writeRecord } from '#platform/phone'
+import { phone } from '#platform/phone'
 import { channelHeader } from './ChannelDescriptor'
 import { jsonHeader, request } from './call'
 import { configUrl } from './config'
+import { Qevsecureutil } from './Qevsecureutil'
 
 const text = locale.getConfigs({
   IN_En: {
@@ -23,15 +25,6 @@ const text = locale.getConfigs({
   },
 })
 
-/** What the last comparison found, kept on the device for the rest of the session. */
-interface AppVersionData {
-  appIdRes: string
-  appVersion: string
-  mandatoryUpdate: string
-  packageName: string
-  currentVersion: string
-}
-
 /** The installed version, as the welcome page shows it. */
 export async function getCurrentAppVersion(): Promise<string> {
   const version = await phone()
@@ -40,15 +33,15 @@ export async function getCurrentAppVersion(): Promise<string> {
   return version ? `Version:${version}` : 'Version: 0'
 }
 
+type AppVersionData = PhoneRecords['appVersionData']
+
 /**
  * Compares the installed application with the latest one, and goes on unless the user must upgrade or wants to.
  * The version service is asked once per session.
  */
 export async function checkAppUpdate(code: string, goOn: () => void): Promise<void> {
   const known = kept.get('appVersionRes')
-  const found = known
-    ? await readRecord<AppVersionData>(phone().store, 'appVersionData')
-    : await askVersion(code)
+  const found = known ? await kept.fromPhone('appVersionData') : await askVersion(code)
   if (!found || doAppVersionCompare(found.currentVersion, found.appVersion) >= 0) return goOn()
   const mandatory = found.mandatoryUpdate === 'Y'
   const answer = await ask({
@@ -61,6 +54,7 @@ export async function checkAppUpdate(code: string, goOn: () => void): Promise<vo
 }
 
 async function askVersion(appId: string): Promise<AppVersionData | undefined> {
+  await Qevsecureutil.loadKey()
   const { ok, body } = await request<{ appId: string; appversion: string; mandatoryUpdate: string }>(
     undefined,
     configUrl.common.QEV_PLATFORM_BASE_AJAX_CALL_APP_VERSION__URL,
@@ -68,7 +62,7 @@ async function askVersion(appId: string): Promise<AppVersionData | undefined> {
   )
   if (!ok || !body.appversion) return
   kept.set('appVersionRes', body.appversion)
-  const { app, store } = phone()
+  const { app } = phone()
   if (!app) return
   const [currentVersion, packageName] = await Promise.all([app.version(), app.packageName()]).catch(() => [
     '',
@@ -82,7 +76,7 @@ async function askVersion(appId: string): Promise<AppVersionData | undefined> {
     packageName,
     currentVersion,
   }
-  writeRecord(store, 'appVersionData', found)
+  kept.toPhone('appVersionData', found)
   return found
 }
 

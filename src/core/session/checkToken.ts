@@ -10,12 +10,20 @@ const refusals = ['', '0', 'false', 'null', '401', '403']
 
 let underWay: Promise<boolean | undefined> | undefined
 
+/** Who asks within this time of a check that failed gets its answer: a page's calls are refused one after the other. */
+const sameFailure = 10_000
+
 /** Whether the services still accept the session; nothing when they don't say. Who asks meanwhile gets the same answer. */
 export function checkToken(): Promise<boolean | undefined> {
-  underWay ??= ask().finally(() => {
-    underWay = undefined
-  })
-  return underWay
+  if (underWay) return underWay
+  const check = ask()
+  underWay = check
+  const forget = () => {
+    if (underWay === check) underWay = undefined
+  }
+  check.then(answer => (answer === undefined ? setTimeout(forget, sameFailure) : forget()), forget)
+  sessionSignal().addEventListener('abort', forget)
+  return check
 }
 
 async function ask(): Promise<boolean | undefined> {

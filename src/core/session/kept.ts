@@ -1,5 +1,6 @@
 import type { BrowserStorage } from '#platform/BrowserStorage'
-import { type Kept, type KeptName, keptNames, rowOf } from './keptRecords'
+import { phone } from '#platform/phone'
+import { type Kept, type KeptName, keptNames, type PhoneRecords, phoneRecords, rowOf } from './keptRecords'
 import { shelves, whoIsHere } from './shelves'
 import { isWork, leaveCopy } from './unfinishedWork'
 
@@ -47,4 +48,20 @@ export const kept = {
 
   setRecord: <Name extends KeptName>(name: Name, value: Kept<Name> | undefined): void =>
     kept.set(name, JSON.stringify(value ?? null)),
+
+  /** A record of the phone's; nothing when there is none, or no store for it. */
+  async fromPhone<Name extends keyof PhoneRecords>(name: Name): Promise<PhoneRecords[Name] | undefined> {
+    try {
+      return JSON.parse((await phone()[phoneRecords[name]]?.get(name)) ?? 'null') ?? undefined
+    } catch {
+      return undefined
+    }
+  },
+
+  /** Nobody waits for it, and a failed write is no reason to stop. */
+  toPhone<Name extends keyof PhoneRecords>(name: Name, value: PhoneRecords[Name] | null): void {
+    phone()
+      [phoneRecords[name]]?.set(name, JSON.stringify(value))
+      .catch(() => {})
+  },
 }

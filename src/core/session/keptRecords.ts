@@ -188,6 +188,22 @@ export type Kept<Name extends KeptName> = (typeof keptRecords)[Name] extends { t
     : Type
   : string
 
+/** What the phone shell keeps, in its protected key store or beside it. It stays until the phone is told otherwise. */
+export const phoneRecords = { mpinData: 'secureStore', appVersionData: 'store' } as const
+
+export interface PhoneRecords {
+  /** Says itself whose it is. Its `mpin` is the service's form of it, not the digits. */
+  mpinData: { mobileNum: string; userKey: string; mpin: string; rememberme: boolean; userRole: string }
+  /** What the last comparison of the application's versions found. */
+  appVersionData: {
+    appIdRes: string
+    appVersion: string
+    mandatoryUpdate: string
+    packageName: string
+    currentVersion: string
+  }
+}
+
 export const keptNames = Object.keys(keptRecords) as KeptName[]
 
 export const rowOf = (name: KeptName): Row<unknown> => keptRecords[name]

@@ -1,25 +1,21 @@
-import { phone, readRecord, writeRecord } from '#platform/phone'
+import { phone } from '#platform/phone'
+import { kept } from './kept'
+import type { PhoneRecords } from './keptRecords'
 import { UserInfoFactory } from './UserInfoFactory'
 
-/** What the device keeps of the agent's MPIN. Its `mpin` is the service's form of it, not the digits. */
-export interface MpinData {
-  mobileNum: string
-  userKey: string
-  mpin: string
-  rememberme: boolean
-  userRole: string
-}
+export type MpinData = PhoneRecords['mpinData']
 
+/** What the phone keeps of an agent's MPIN. */
 export const mpinData = {
   /** A browser, or a phone shell without a protected store, keeps none. */
   available: (): boolean => !!phone().secureStore,
 
-  read: (): Promise<MpinData | undefined> => readRecord<MpinData>(phone().secureStore, 'mpinData'),
+  read: (): Promise<MpinData | undefined> => kept.fromPhone('mpinData'),
 
-  write: (record: MpinData): void => writeRecord(phone().secureStore, 'mpinData', record),
+  write: (record: MpinData): void => kept.toPhone('mpinData', record),
 
   /** The device knows of no MPIN any more. */
-  remove: (): void => writeRecord(phone().secureStore, 'mpinData', null),
+  remove: (): void => kept.toPhone('mpinData', null),
 
   /** Whether it is the MPIN of the agent who is signed in. */
   isOwn: ({ userKey }: MpinData): boolean =>

@@ -1,4 +1,5 @@
 import { type Call, hasAnswered, jsonHeader, type Reply, request } from '#core/services/call'
+import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { zvbase64 } from '#core/services/zvbase64'
 import { restartTimer } from '#core/session/sessionTimer'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
@@ -26,6 +27,11 @@ export async function callQuoteService<Body extends object>(
   address: string,
   options: Pick<Call, 'method' | 'body' | 'mask' | 'reads'> = {},
 ): Promise<Reply<Body>> {
+  // Without the key, a body lacks the numbers and names that have to be hidden.
+  if (options.body && !Qevsecureutil.qevpkfe.ready) {
+    await Qevsecureutil.loadKey()
+    return { ok: false, status: 0, body: {}, text: '' }
+  }
   const reply = await request<Body>(screen, address, { ...quoteCall(), ...options })
   restartTimer()
   return { ...reply, ok: hasAnswered(reply) }

@@ -1,4 +1,5 @@
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { kept } from '#core/session/kept'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
@@ -56,6 +57,7 @@ const begin = (quoteNumber: string) => {
 }
 
 beforeEach(() => {
+  vi.spyOn(Qevsecureutil.qevpkfe, 'ready', 'get').mockReturnValue(true)
   loads.length = 0
   kept.set('securityInfo', 'token')
   document.body.replaceChildren(zv_container({ itemId: 'main' }))

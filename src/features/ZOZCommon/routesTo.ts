@@ -1,5 +1,6 @@
 import { withScreen } from '#core/pages/pages'
 import { view } from '#core/pages/view'
+import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { find } from '#framework/find'
 import { type Route, router } from '#framework/router'
 import { widget } from '#framework/widget'
@@ -70,7 +71,9 @@ function open<Module>(target: Target<Module>, parts: Parts): void {
 
   const kept = stays && find<QuoteScreen>(stays)
   if (kept && kept.quoteNumber === quoteNumber) return showAgain(kept)
-  withScreen(load, module => {
+  // What the screens send of a customer is encrypted.
+  const loadWithKey = async () => (await Promise.all([load(), Qevsecureutil.loadKey()]))[0]
+  withScreen(loadWithKey, module => {
     // What a field under the cursor still has to tell belongs to the records that are there now.
     if (document.activeElement instanceof HTMLElement) document.activeElement.blur()
     const screen = make(module, parts).set({ quoteNumber })

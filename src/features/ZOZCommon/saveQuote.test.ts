@@ -1,4 +1,5 @@
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { kept } from '#core/session/kept'
 import { http } from '#framework/http'
 import { takePlan } from './products/choice'
@@ -18,6 +19,7 @@ const choose = (mode: string) => {
 const isTold = () => !!document.querySelector('dialog')
 
 beforeEach(() => {
+  vi.spyOn(Qevsecureutil.qevpkfe, 'ready', 'get').mockReturnValue(true)
   document.body.replaceChildren()
   sent.length = 0
   kept.set('securityInfo', 'token')

@@ -11,6 +11,7 @@ const generic = 'Unable to connect to the network, please try again later.'
 let kept = ''
 
 beforeEach(() => {
+  vi.spyOn(Qevsecureutil.qevpkfe, 'ready', 'get').mockReturnValue(true)
   kept = JSON.stringify(record)
   document.body.innerHTML = ''
   sessionStorage.clear()

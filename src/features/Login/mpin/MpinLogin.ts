@@ -96,6 +96,7 @@ export async function automaticMpinLogin(record: MpinData): Promise<void> {
   if (isLate()) return
   await Qevsecureutil.baseajaxcall()
   if (isLate()) return
+  if (!Qevsecureutil.qevpkfe.ready) return say(text.ID_LOGIN_GENERIC_TEXT)
   const { mpin, userRole: role } = record
   callMpingLogin({
     mpin,

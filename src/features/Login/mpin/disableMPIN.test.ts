@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
+import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { kept } from '#core/session/kept'
 import { http } from '#framework/http'
 import { router } from '#framework/router'
@@ -14,6 +15,7 @@ const press = (name: string) =>
     button.click()
   })
 
+vi.spyOn(Qevsecureutil.qevpkfe, 'ready', 'get').mockReturnValue(true)
 afterEach(() => vi.clearAllMocks())
 
 test.each([

@@ -33,6 +33,8 @@ export async function disableMPIN(): Promise<void> {
 
 /** Gives what the agent is told of the outcome. */
 async function askService(): Promise<string> {
+  const networkError = locale.getConfigs(constants).CommonForApps.ID_NETWORK_FAILURE_MESSAGE
+  if (!(await Qevsecureutil.loadKey(false))) return networkError
   const { status, body } = await request<{ errorCode: unknown }>(undefined, configUrl.common.DISABLE_MPIN, {
     signedIn: true,
     ownStatus: true,
@@ -45,5 +47,5 @@ async function askService(): Promise<string> {
   const record = await mpinData.read()
   if ((done || notThere) && record && mpinData.isOwn(record)) mpinData.remove()
   if (done) return text.MSG_MPIN_DISABLE_SUCCESS
-  return notThere ?? locale.getConfigs(constants).CommonForApps.ID_NETWORK_FAILURE_MESSAGE
+  return notThere ?? networkError
 }

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { http } from '#framework/http'
 import { router } from '#framework/router'
 import { planOf } from '../plans'
@@ -25,6 +26,7 @@ let sent: Record<string, unknown>[] = []
 let reply = {}
 
 beforeEach(() => {
+  vi.spyOn(Qevsecureutil.qevpkfe, 'ready', 'get').mockReturnValue(true)
   document.body.replaceChildren()
   sent = []
   vi.spyOn(router, 'redirectTo').mockImplementation(() => {})

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { currentApp } from '#core/session/currentApp'
 import { kept } from '#core/session/kept'
 import { http } from '#framework/http'
@@ -12,6 +13,7 @@ import { changedBy, changeOf, soldSum, sumBounds, within } from './variedSums'
 import { waysOn } from './waysOn'
 
 beforeEach(() => {
+  vi.spyOn(Qevsecureutil.qevpkfe, 'ready', 'get').mockReturnValue(true)
   currentApp.name = 'Varnel'
   kept.set('securityInfo', 'token')
   const userInfo = {
