@@ -18,6 +18,7 @@ export default defineConfig({
           name: 'walks',
           environment: 'node',
           include: ['tests/**/*.test.ts'],
+          globalSetup: 'tests/freshBuild.ts',
           testTimeout: 60_000,
           hookTimeout: 60_000,
         },

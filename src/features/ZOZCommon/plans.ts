@@ -4,9 +4,7 @@ import type { FormName } from './quoteform/forms'
 
 /**
  * What the quote screens do differently from plan to plan. A new plan is a new row here; one without a row gets the
- * common form and none of the rest. The list of plans shows its picture, `images/newproducts/<number>.png` in
- * `public/Varnel/modern/resources/ZOZCommon`: give the plan a row in `services/plans.ts`, too, and
- * `scripts/planPictures.ts` draws it. A comparison takes its name from `comparequote/planNames.ts`.
+ * common form and none of the rest. The README says where else a plan has a row.
  */
 export interface Plan {
   /** The entry form's widget type. */
