@@ -169,19 +169,23 @@ test('a saved quote is priced with the answers and the way to pay that it was sa
 })
 
 test.each([
-  ['Yes', 'zoz/quotecoverage'],
-  ['No', 'zoz/products'],
-])('a price that buys no annuity can be raised: %s leads to %s of the same quote', async (answer, route) => {
-  const plan = findPlan('624') as Plan
-  await choosePlan(page, plan)
-  await answerForm(page, plan)
-  await page.getByLabel('Purchase Price').fill(String(plan.amounts[0]))
-  await button('Quote').click()
-  await page.getByText('Annuity Amount is less than the minimum allowed').waitFor()
-  const id = page.url().split('/').at(-1)
-  await button(answer).click()
-  await expect.poll(() => page.url()).toMatch(new RegExp(`#${route}/${id}$`))
-})
+  ['624', 'Yes', 'zoz/quotecoverage'],
+  ['617', 'Yes', 'zoz/quotecoverage'],
+  ['617', 'No', 'zoz/products'],
+])(
+  'an amount that buys no payout of plan %s can be raised: %s leads to %s of the same quote',
+  async (number, answer, route) => {
+    const plan = findPlan(number) as Plan
+    await choosePlan(page, plan)
+    await answerForm(page, plan)
+    await page.locator('[name=coverageamount]').fill(String(plan.amounts[0]))
+    await button('Quote').click()
+    await page.getByText('Annuity Amount is less than the minimum allowed').waitFor()
+    const id = page.url().split('/').at(-1)
+    await button(answer).click()
+    await expect.poll(() => page.url()).toMatch(new RegExp(`#${route}/${id}$`))
+  },
+)
 
 test('a family pays together, and each member is told', async () => {
   await quotePlan(page, '533')
@@ -208,7 +212,12 @@ test.each([
   ['zoz/quote', '614', { quickCalculationList: 'none' }, 'No data available'],
   ['zoz/quote', '614', { status: '404' }, 'No data available'],
   ['zoz/quote', '614', { quickCalculationList: [{ errorCode: '3412' }] }, 'No data available'],
-  ['zoz/quote', '617', { quickCalculationList: [{ errorCode: '3412' }] }, 'No data available'],
+  [
+    'zoz/quote',
+    '617',
+    { quickCalculationList: [{ paymentFrequency: 'Yearly', totalPremium: 9_999_999 }] },
+    'breaching the allowed premium limits',
+  ],
   ['illustrationDetails', '516', 'no record', 'Unable to connect to server'],
 ])(
   'after a fault of %s for plan %s, the answers are still there',

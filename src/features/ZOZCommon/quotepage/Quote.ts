@@ -133,8 +133,8 @@ export class Quote extends PriceScreen {
     if (plan.price === 'annuity') answers.noOfLives = reply.noOfLives
     if (plan.insuresFamily) this.insuredTypes.set({ members: rows, hidden: false })
     const priced = (plan.insuresFamily ? familyTotals(reply) : rows).filter(row => this.isOffered(row))
-    // Of the plans that pay out, those that are bought at once have a purchase price.
-    if (!priced.length) return void (plan.paidAtOnce ? this.askForMore() : this.onNoPrice())
+    const paysOut = plan.price === 'payout' || plan.price === 'annuity'
+    if (!priced.length) return void (paysOut ? this.askForOther(rows) : this.onNoPrice())
 
     this.summary.set({ text: this.facts(reply) })
     // Nobody chooses the only way to pay, and yet the quote is to be saved with it.
@@ -145,23 +145,31 @@ export class Quote extends PriceScreen {
     records.save('QUOTEREQ')
   }
 
-  private isOffered({ errorCode, paymentFrequency, totalPremium }: PremiumRow): boolean {
+  private isOffered(row: PremiumRow): boolean {
+    const { errorCode, totalPremium } = row
     if (errorCode || !(totalPremium > 0)) return false
     if (!this.plan.boundsByFrequency) return true
-    const mode = this.answers.paymentModeList?.find(
-      ({ mode }) => frequencyOf(mode) === frequencyOf(paymentFrequency),
-    )
-    return (
-      !!mode &&
-      totalPremium >= Number(mode.minPremiumAmount) &&
-      totalPremium <= Number(mode.maxPremiumAmount ?? Infinity)
-    )
+    const bounds = this.boundsOf(row)
+    return !!bounds && totalPremium >= Number(bounds.minPremiumAmount) && !this.isTooMuch(row)
   }
 
-  /** What would be paid out is too little, but can be raised. */
-  private async askForMore() {
-    const buttons = { yes: text.YES, no: text.NO }
-    const answer = await ask({ title: text.TITLE_ALERT, text: text.PURCHASE_PRICE_Msg, buttons })
+  private boundsOf({ paymentFrequency }: PremiumRow) {
+    const wanted = frequencyOf(paymentFrequency)
+    return this.answers.paymentModeList?.find(({ mode }) => frequencyOf(mode) === wanted)
+  }
+
+  private isTooMuch(row: PremiumRow): boolean {
+    return row.totalPremium > Number(this.boundsOf(row)?.maxPremiumAmount ?? Infinity)
+  }
+
+  /** What would be paid out is too little, or too much: another amount in the form changes that. */
+  private async askForOther(rows: PremiumRow[]) {
+    let answer = 'yes'
+    if (rows.some(row => this.isTooMuch(row))) await say(text.PREMIUM_TO_COVERAGE_LIMIT)
+    else {
+      const buttons = { yes: text.YES, no: text.NO }
+      answer = await ask({ title: text.TITLE_ALERT, text: text.PURCHASE_PRICE_Msg, buttons })
+    }
     backTo(answer === 'yes' ? 'zoz/quotecoverage' : 'zoz/products', this.quoteNumber)
   }
 
