@@ -5,18 +5,18 @@ import { hideMask, showMask } from '#framework/Mask'
 /** How long a user waits for something to read before the page can be used again. */
 const patience = 30_000
 
-/** The screen that the page is covered for, by its life. */
-let waiting: AbortSignal | undefined
+/** What the page is covered for, by what ends it. */
+let waiting: (() => void) | undefined
 
 /** Covers the page. One `unmask` takes the mask away, however often this was called. */
 export const mask = (): void => cover()
 
 function cover(
   text = locale.getConfigs(constants).Global.MASK_TEXT_PLEASEWAIT,
-  life?: AbortSignal,
+  end?: () => void,
   most?: number,
 ) {
-  waiting = life
+  waiting = end
   showMask(text, most)
 }
 
@@ -33,10 +33,10 @@ export function maskFor(screen?: { signal: AbortSignal }, { text, reads }: Waiti
   const life = screen?.signal
   const end = () => {
     life?.removeEventListener('abort', end)
-    // The next screen may wait for something of its own by now.
-    if (waiting === life) unmask()
+    // The next screen, or the next question, may wait for an answer of its own by now.
+    if (waiting === end) unmask()
   }
-  cover(text, life, reads ? patience : undefined)
+  cover(text, end, reads ? patience : undefined)
   life?.addEventListener('abort', end)
   return end
 }

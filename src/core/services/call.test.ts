@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { kept } from '#core/session/kept'
 import { http } from '#framework/http'
 import { router } from '#framework/router'
-import { call } from './call'
+import { type Call, call, request } from './call'
 
 const redirectTo = vi.spyOn(router, 'redirectTo').mockImplementation(() => {})
 
@@ -98,4 +98,43 @@ test.each([
   await vi.advanceTimersByTimeAsync(1000)
   expect([(await reply).body, document.querySelector('.mask')]).toEqual([{ found: 1 }, null])
   vi.useRealTimers()
+})
+
+test('of several answers to one question, a screen gets the one that it asked for last', async () => {
+  const answers = new Map<string, (text: string) => void>()
+  http.send = ({ address, signal }) =>
+    new Promise(done => {
+      answers.set(address, text => done({ status: 200, text }))
+      signal?.addEventListener('abort', () => done({ status: 0, text: '' }))
+    })
+  const got: unknown[] = []
+  const screen = new AbortController()
+  const ask = (address: string, options: Call = {}, asker: { signal: AbortSignal } = screen) =>
+    void request(asker, address, { reads: true, mask: true, ...options }).then(({ body }) => got.push(body))
+  const answer = async (...addresses: string[]) => {
+    for (const address of addresses) answers.get(address)?.(JSON.stringify({ address }))
+    await new Promise(done => setTimeout(done))
+    return got.splice(0).map(body => (body as { address?: string }).address)
+  }
+
+  ask('list?search=one')
+  ask('list?search=two')
+  await new Promise(done => setTimeout(done))
+  // The page stays covered for the one that counts.
+  expect(document.querySelector('.mask')).not.toBeNull()
+  expect(await answer('list?search=two', 'list?search=one')).toEqual(['list?search=two'])
+  expect(document.querySelector('.mask')).toBeNull()
+
+  // Two services may answer the same question, another screen asks for itself, and whoever saves is always told.
+  ask('all', { question: 'quotes' })
+  ask('some', { question: 'quotes' })
+  ask('some?other', { question: 'quotes' }, { signal: screen.signal })
+  ask('save?one', { reads: false })
+  ask('save?two', { reads: false })
+  expect(await answer('all', 'some', 'some?other', 'save?two', 'save?one')).toEqual([
+    'some',
+    'some?other',
+    'save?two',
+    'save?one',
+  ])
 })

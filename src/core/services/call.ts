@@ -5,6 +5,7 @@ import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { http, type Response } from '#framework/http'
 import { isPage } from './encodedBodies'
 import { isOffLineAccess, serverError } from './offLineAccess'
+import { ask } from './question'
 
 export interface Call {
   method?: 'GET' | 'POST' | 'DELETE'
@@ -15,6 +16,11 @@ export interface Call {
   mask?: boolean | string
   /** Only looks something up, as a GET does: the page isn't covered for long, and the call ends with its screen. */
   reads?: boolean
+  /**
+   * What is looked up: of several answers to the same question, a screen gets the one that it asked for last. As a rule
+   * the address says it, up to its "?".
+   */
+  question?: string
   /** Sends the web token, and leaves for the sign-in when the session has ended. */
   signedIn?: boolean
   /** The `status` in this service's replies is about what was asked, and says nothing of the session. */
@@ -45,8 +51,8 @@ export const plainHeaders = () => ({
 
 /**
  * Calls a service for a screen. The caller goes on only with a reply that it can use: a failure has been
- * reported, an ended session has been left, and a reply for a screen or a session that has gone is dropped. The
- * mask goes in every case.
+ * reported, an ended session has been left, and a reply for a screen or a session that has gone is dropped, as is one
+ * to a question that was asked again. The mask goes in every case.
  */
 export async function call<Body extends object>(
   screen: { signal: AbortSignal } | undefined,
@@ -65,23 +71,24 @@ export async function request<Body extends object>(
   address: string,
   { method = 'POST', body, headers = plainHeaders(), signedIn, ...options }: Call = {},
 ): Promise<Reply<Body>> {
-  const { mask, timeout, ownStatus, reads = method === 'GET' } = options
+  const { mask, timeout, ownStatus, reads = method === 'GET', question = address.split('?')[0] } = options
   const token = signedIn && UserInfoFactory.getWebToken()
   // Taken now: by the time of the reply there may be another session, with a signal of its own.
   const sessionOver = signedIn ? sessionSignal() : undefined
+  // What only looks something up ends with its screen, or when it is asked again: browsers have few connections to a
+  // service, and one that hangs would hold up all that comes next. Anything else goes on, so that the service gets it.
+  const life = reads && screen ? ask(screen, question) : screen?.signal
   const uncover = mask && maskFor(screen, { reads, text: mask === true ? undefined : mask })
   const response = await http.send({
     address,
     method,
     body,
     timeout,
-    // What only looks something up ends with its screen: browsers have few connections to a service, and one that
-    // hangs would hold up all that comes next. Anything else goes on, so that the service gets what was sent.
-    signal: reads ? screen?.signal : undefined,
+    signal: reads ? life : undefined,
     headers: token ? { ...headers, Authorization: token } : headers,
   })
   if (uncover) uncover()
-  const isGone = () => screen?.signal.aborted || sessionOver?.aborted
+  const isGone = () => life?.aborted || sessionOver?.aborted
   if (isGone()) return never()
   const reply = read<Body>(response)
   const hasLeft = signedIn && (await leavesSession(reply, ownStatus))

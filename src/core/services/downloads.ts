@@ -45,7 +45,8 @@ export async function openDocument<Body extends object>(
   { documentOf, name, share, ...call }: DocumentCall<Body>,
 ): Promise<void> {
   const opened = openForDocument(screen.signal)
-  const reply = await request<Body>(screen, address, call)
+  // Each document has a window of its own that waits for it: a second one isn't asked in place of the first.
+  const reply = await request<Body>({ signal: screen.signal }, address, call)
   const found = reply.ok ? documentOf(reply.body) : undefined
   if (found) return show(found, name, opened, share, screen)
   opened?.close()

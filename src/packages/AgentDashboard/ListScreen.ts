@@ -73,7 +73,7 @@ export class ListScreen<Row extends object> extends Container {
   #rows: Row[] = []
   /** The choice that they belong to, once some have come. */
   #shown?: string
-  #requests = 0
+  #hasAsked = false
 
   constructor(readonly description: ListDescription<Row>) {
     super()
@@ -98,7 +98,7 @@ export class ListScreen<Row extends object> extends Container {
 
   override connectedCallback(): void {
     super.connectedCallback()
-    if (!this.#requests) this.load()
+    if (!this.#hasAsked) this.load()
   }
 
   onTapBack(): void {
@@ -112,16 +112,15 @@ export class ListScreen<Row extends object> extends Container {
 
   async load(): Promise<void> {
     const { address, headers, root, sort = [], select, emptyText = text.DATANOTAVAILABLE } = this.description
-    const number = ++this.#requests
+    const isFirst = !this.#hasAsked
+    this.#hasAsked = true
     const choice = this.select.value
-    const isFirst = number === 1
     showBusy(this.list, true)
     const reply = await agentRequest<Record<string, Row[]>>(this, address(choice), {
       headers: headers(isFirst),
       mask: !isFirst && select?.mask,
+      question: 'rows',
     })
-    // Another choice has been made meanwhile, and its own rows are on their way.
-    if (number !== this.#requests) return
     showBusy(this.list, false)
     const ok = hasAnswered(reply)
     if (!ok && this.#shown !== undefined) {

@@ -10,26 +10,22 @@ interface LocatorReply<Row> {
 
 /** A list of found people or offices. */
 export class PlaceList<Row> extends Dataview<Row> {
-  #searches = 0
-
   constructor() {
     super()
     this.classList.add('places')
   }
 
   /**
-   * Asks a locator service, whose address ends in what is searched for. Gives nothing where there is nothing to go on
-   * with: the search has failed, which the user has been told, or a later one has taken its place.
+   * Asks a locator service, whose address ends in what is searched for. Gives nothing when that has failed, which the
+   * user has been told.
    */
   async find(address: string, ...searched: string[]): Promise<Row[] | undefined> {
-    const turn = ++this.#searches
     showBusy(this, true)
     const { ok, body } = await request<LocatorReply<Row>>(
       this,
       address + searched.map(encodeURIComponent).join('/'),
-      { method: 'GET', headers: jsonHeader },
+      { method: 'GET', headers: jsonHeader, question: 'places' },
     )
-    if (turn !== this.#searches) return undefined
     showBusy(this, false)
     if (!ok) return void serverError()
     return rowsOf(body.locatorInfoList)

@@ -63,6 +63,33 @@ test('a service that fails leaves the count and the list as they were, and says 
   expect(document.querySelectorAll('.messagebox')).toHaveLength(1)
 })
 
+test('what was read stays away, whatever answers come late', async () => {
+  const view = notifications()
+  document.body.append(view)
+  await view.showNotifications()
+  const late: (() => void)[] = []
+  const usual = send.getMockImplementation() as typeof http.send
+  const hold = async (request: Parameters<typeof usual>[0]) => {
+    const reply = await usual(request)
+    await new Promise<void>(done => late.push(done))
+    return reply
+  }
+  // A list that still has the message, and one that fails, are under way while it is read.
+  send.mockImplementationOnce(hold)
+  view.showNotifications()
+  fails = true
+  send.mockImplementationOnce(hold)
+  view.showNotifications()
+  await vi.waitFor(() => expect(late).toHaveLength(2))
+  fails = false
+  document.querySelector<HTMLElement>('.markRead')?.click()
+  await vi.waitFor(() => expect(messages()).toEqual(['<b>due</b>']))
+  for (const come of late) come()
+  await new Promise(done => setTimeout(done))
+  expect(messages()).toEqual(['<b>due</b>'])
+  expect(document.querySelector('.messagebox')).toBeNull()
+})
+
 test('nobody is asked for a visitor', () => {
   sessionStorage.clear()
   document.body.append(notifications())

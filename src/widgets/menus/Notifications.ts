@@ -54,8 +54,8 @@ export class Notifications extends Container {
   /** How many there are on the server; it wants to hear that with the next request. */
   totalNotifications = 0
 
-  /** Those that the user has read in this session. */
-  #marked = new Set<Notification>()
+  /** Those that the user has read. The service may still list them for a moment, and sends each anew. */
+  #marked = new Set<string>()
 
   notificationsRef = zv_button({
     icon: bell,
@@ -112,7 +112,7 @@ export class Notifications extends Container {
     const { body } = await request<{ status: unknown; notificationCount: number }>(
       this,
       configUrl.common.QEV_ALERT_COUNT,
-      { signedIn: true, body: recipient() },
+      { signedIn: true, reads: true, body: recipient() },
     )
     const count = Number(body.notificationCount)
     if (Number(body.status) === 200 && count) this.count(count)
@@ -147,22 +147,23 @@ export class Notifications extends Container {
       emptyText: text.ID_EMPTY_NOTIFICATIONS_MSG,
       rows: rowsOf(list)
         .map(sent => textsOf(sent, members))
-        .filter(({ status }) => status === 'OPEN'),
+        .filter(each => each.status === 'OPEN' && !this.#marked.has(contentOf(each))),
     })
     return true
   }
 
   async markMsgRead(notification: Notification): Promise<void> {
     // A second tap on the same one would count it twice.
-    if (this.#marked.has(notification)) return
-    this.#marked.add(notification)
+    const content = contentOf(notification)
+    if (this.#marked.has(content)) return
+    this.#marked.add(content)
     const { body } = await request<{ status: unknown }>(this, configUrl.common.QEV_SAVE_NOTIFICATIONS, {
       signedIn: true,
       headers: jsonHeader,
       body: { userId: recipient().userId, notificationReminderList: [{ ...notification, status: 'Close' }] },
     })
     if (Number(body.status) !== 200) {
-      this.#marked.delete(notification)
+      this.#marked.delete(content)
       return serverError()
     }
     // The service's count is heeded only while there is something to count.
@@ -171,6 +172,8 @@ export class Notifications extends Container {
     this.getNotifications()
   }
 }
+
+const contentOf = (notification: Notification): string => JSON.stringify(notification)
 
 export const notifications = widget('notifications', Notifications)
 

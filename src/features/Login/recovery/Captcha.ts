@@ -55,7 +55,7 @@ export class Captcha extends Container {
     const { ok, body } = await request<{ outputStream: string; captchaStr: string }>(
       this,
       configUrl.pelvo.QEV_GENERATE_CAPTCHA_IMAGE_URL,
-      { body: {} },
+      { body: {}, reads: true },
     )
     if (!ok || !body.outputStream) return
     this.captchaStr = body.captchaStr ?? ''

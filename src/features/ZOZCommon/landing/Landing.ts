@@ -21,7 +21,7 @@ import { qnicommonLocale } from '../qnicommonLocale'
 import { addressPart, callQuoteService, isHandled, quoteRoute, say } from '../quoteService'
 import { recordNames, records } from '../records'
 import { lastIsSaved } from '../saveQuote'
-import type { SavedQuote, SavedQuotesReply } from '../serviceTypes'
+import type { SavedQuote } from '../serviceTypes'
 import { landingLocale } from './landingLocale'
 import { qnisearchwindow, type Search } from './SearchWindow'
 import { savedQuote } from './savedQuote'
@@ -93,10 +93,7 @@ export class Landing extends QuoteScreen {
   private async showAll() {
     kept.remove('quoteSearch')
     this.narrowed.hidden = true
-    const { ok, body } = await callQuoteService<SavedQuotesReply>(this, configUrl.zoz.QNICOMMON_LANDING, {
-      method: 'GET',
-      mask: true,
-    })
+    const { ok, body } = await this.search.quotes(configUrl.zoz.QNICOMMON_LANDING, { method: 'GET' })
     // A list that did not arrive, or was refused, is not an empty one.
     const isList = ok && isHandled(body)
     const missing = failure(text.NETWORK_ERROR, () => void this.showAll())

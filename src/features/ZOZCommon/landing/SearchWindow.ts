@@ -1,6 +1,7 @@
 import { formatDateYmd, toDate } from '#core/formats/dates'
 import { checks, type Model, type Rule } from '#core/forms/rules'
 import { validateForm } from '#core/forms/validateForm'
+import type { Call, Reply } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { resultOf } from '#core/services/results'
@@ -98,17 +99,14 @@ export class SearchWindow extends BaseWindow {
     if (!(await this.find(search))) toast(common.NETWORK_ERROR)
   }
 
+  /** Asks for saved quotes. Be it for all or for some: the list shows those that were asked for last. */
+  quotes(address: string, options: Pick<Call, 'method' | 'body'>): Promise<Reply<SavedQuotesReply>> {
+    return callQuoteService(this, address, { ...options, question: 'quotes', mask: true, reads: true })
+  }
+
   /** Says whether the service has answered. */
   async find(search: Search): Promise<boolean> {
-    const { ok, body } = await callQuoteService<SavedQuotesReply>(
-      this,
-      configUrl.zoz.ZOZ_APPLICATION_SEARCH,
-      {
-        body: requestFor(search),
-        mask: true,
-        reads: true,
-      },
-    )
+    const { ok, body } = await this.quotes(configUrl.zoz.ZOZ_APPLICATION_SEARCH, { body: requestFor(search) })
     if (!ok || !isHandled(body)) return false
     this.close()
     const code = resultOf(body)?.resultCode

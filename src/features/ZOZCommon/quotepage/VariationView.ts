@@ -82,7 +82,8 @@ export class VariationView extends Container {
       hidden: isOwn,
     })
     this.variationslider.hidden = isOwn
-    this.applyButton.set({ disabled: this.isPriced })
+    const isAsked = !this.price && !this.#failure
+    this.applyButton.set({ disabled: this.isPriced || isAsked })
     this.slide.hidden = isOwn && !this.#failure
     this.parts.set({
       text: this.price && this.isPriced ? premiumParts(this.price) : errorNote(this.#failure),
