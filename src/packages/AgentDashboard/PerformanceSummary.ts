@@ -105,7 +105,7 @@ function advice(summary: Summary): string[] {
     [growth > 0, `${text.PERFORMANCE_SUM_TEXT2_SUB1} ${growth} ${text.PERFORMANCE_SUM_TEXT2_SUB2}`],
     [
       lastAgents && agents,
-      `${text.PERFORMANCE_SUM_TEXT3_LY}.>${lastAgents}${text.PERFORMANCE_SUM_TEXT3_CY}.>${agents}`,
+      filled(text.PERFORMANCE_SUM_TEXT3_LY, lastAgents) + filled(text.PERFORMANCE_SUM_TEXT3_CY, agents),
     ],
     [true, text.PERFORMANCE_SUM_TEXT4],
     [isSpecial, text.PERFORMANCE_SUM_TEXT5],
