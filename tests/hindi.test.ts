@@ -53,7 +53,7 @@ const administrator: Screen[] = [['Landing', 'एडमिनिस्ट्र�
 
 /** What stands in Latin letters in Hindi, too: abbreviations, English greeting cards, and the choice of language. */
 const latin =
-  /\b(PAN|PDF|SMS|OTP|MPIN|QEV|VUZA|MDRT|IB|BIB|[ST]?FYPI|SYYPI|QFYPI|TFYPI|SFYPI|DD\/MM\/YYYY|dd\/mm\/yyyy|Happy (Birthday|Anniversary)|Language|English)\b/g
+  /\b(PAN|PDF|GST|SMS|OTP|MPIN|QEV|VUZA|MDRT|IB|BIB|[ST]?FYPI|SYYPI|QFYPI|TFYPI|SFYPI|DD\/MM\/YYYY|dd\/mm\/yyyy|Happy (Birthday|Anniversary)|Language|English)\b/g
 /** What nobody translates: addresses, codes, and the names of agents, plans and applications. */
 function names(): RegExp {
   const { state } = portal.services
@@ -74,25 +74,86 @@ describe('a branch manager', () =>
 describe('an administrator', () =>
   walk(administrator, page => letIn(portal, page, 'admin@qev.example', 'Admin')))
 
+/** Phones put together what is typed before it stands, and keep it marked meanwhile. */
+async function compose(page: Page, text: string) {
+  const keyboard = await page.context().newCDPSession(page)
+  for (let end = 1; end <= text.length; end++)
+    await keyboard.send('Input.imeSetComposition', {
+      text: text.slice(0, end),
+      selectionStart: end,
+      selectionEnd: end,
+    })
+  await keyboard.send('Input.insertText', { text })
+}
+
+test('a quote, typed on a Hindi keyboard', async () => {
+  const page = await visitInHindi()
+  const button = (name: string) => page.getByRole('button', { name, exact: true })
+  const type = (name: string, text: string) => page.locator(`[name=${name}]`).pressSequentially(text)
+  await page.getByLabel('यूज़र कोड').focus()
+  await compose(page, 'AG१००१')
+  expect(await page.getByLabel('यूज़र कोड').inputValue()).toBe('AG1001')
+  await page.locator('input[type=password]').fill('Agent@123')
+  await page.keyboard.press('Enter')
+  await enterOtp(portal, page, 'ओटीपी दर्ज करें')
+  await page.getByText('स्वागत है').first().waitFor()
+
+  await goTo(page, 'zoz/basicinfo')
+  await type('firstName', 'आशा')
+  await type('lastName', 'Rao')
+  await type('dob', '१४०८१९९०')
+  await type('phonenumber', '९८४००१२३४५')
+  await page.getByText('महिला', { exact: true }).click()
+  await button('आगे').click()
+  await page.getByText('नाम में केवल अंग्रेज़ी अक्षर हो सकते हैं').waitFor()
+  await page.locator('[name=firstName]').fill('Asha')
+  await button('आगे').click()
+  await page.getByRole('button', { name: 'तुरंत कोटेशन' }).click()
+
+  await page.getByText('(प्लान-614)').click()
+  await button('कवरेज').click()
+  await type('coverageamount', '३०००००')
+  await page.getByLabel('पॉलिसी की अवधि').selectOption({ index: 1 })
+  await button('कोटेशन').last().click()
+  await page.getByText('₹3,00,000').waitFor()
+  const ways = page.locator('.paymentmode > span')
+  expect(await ways.allInnerTexts()).toEqual(['वार्षिक', 'अर्धवार्षिक', 'त्रैमासिक', 'मासिक'])
+  await ways.nth(1).click()
+  await page.getByText('मूल प्रीमियम').first().waitFor()
+  // The customer stands above.
+  expect(await englishIn(page)).toEqual(['Asha, 36'])
+  const { state } = portal.services
+  const people = state.quotesOf(state.accounts[0]).quotes.map(({ person }) => person)
+  expect(people).toContainEqual(expect.objectContaining({ dob: '1990-08-14', phonenumber: '9840012345' }))
+})
+
+const visitInHindi = () =>
+  portal.visit({
+    before: context =>
+      context.addInitScript(() => {
+        // The help stands in a frame that has no storage.
+        if (window === top) sessionStorage.setItem('yuqLocaleValue', 'IN_Hi')
+      }),
+  })
+
+/** What is in English of all that the page shows and reads out. */
+async function englishIn(page: Page): Promise<string[]> {
+  const own = names()
+  const isEnglish = (text: string) => /[a-z]{2,}/i.test(text.replace(own, '').replace(latin, ''))
+  return (await page.evaluate(textsOf)).filter(isEnglish)
+}
+
 function walk(screens: Screen[], begin?: (page: Page) => Promise<void>) {
   let page: Page | undefined
   test.each(screens)('%s', async (route, text, before) => {
     if (!page) {
-      page = await portal.visit({
-        before: context =>
-          context.addInitScript(() => {
-            // The help stands in a frame that has no storage.
-            if (window === top) sessionStorage.setItem('yuqLocaleValue', 'IN_Hi')
-          }),
-      })
+      page = await visitInHindi()
       await begin?.(page)
     }
     await before?.(page)
     await goTo(page, route)
     await page.getByText(text).filter({ visible: true }).first().waitFor()
-    const own = names()
-    const isEnglish = (text: string) => /[a-z]{2,}/i.test(text.replace(own, '').replace(latin, ''))
-    expect((await page.evaluate(textsOf)).filter(isEnglish)).toEqual([])
+    expect(await englishIn(page)).toEqual([])
   })
 }
 
@@ -100,7 +161,8 @@ function walk(screens: Screen[], begin?: (page: Page) => Promise<void>) {
 async function beginQuote(page: Page) {
   const userInfo = { firstName: '', lastName: '', gender: '2', dob: '1990-08-14', age: 36 }
   const quote = JSON.stringify({ quoteActivity: 'compareQuote', userInfo })
-  await page.evaluate(quote => sessionStorage.setItem('QNIQUOTE', quote), quote)
+  const records = { QNIQUOTE: quote, visitor: 'somebody', unfinishedWorkOf: 'somebody' }
+  await page.evaluate(records => void Object.assign(sessionStorage, records), records)
 }
 
 async function signIn(page: Page) {
