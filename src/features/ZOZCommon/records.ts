@@ -1,6 +1,7 @@
 import type { Values } from '#core/forms/rules'
 import { kept } from '#core/session/kept'
 import type { KeptName } from '#core/session/keptRecords'
+import type { SavedAnswers } from './answers'
 import type {
   BasicDetails,
   CompareProductEntry,
@@ -8,7 +9,6 @@ import type {
   FamilyMember,
   PaymentMode,
   QuoteActivity,
-  QuoteDetails,
 } from './serviceTypes'
 
 /**
@@ -138,9 +138,6 @@ export interface QuoteReq extends ChosenPlan {
 
   fnaId?: Text
 }
-
-export type SavedAnswers = QuoteDetails &
-  Pick<QuoteReq, 'noOfLives' | 'annuityType' | 'defermentPeriod' | 'jointAnnuitantDetails'>
 
 interface Records {
   QNIQUOTE?: QniQuote

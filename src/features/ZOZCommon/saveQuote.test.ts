@@ -12,7 +12,7 @@ const sent: { mode: string | null; answer: (status: number, text?: string) => Pr
 const turn = () => new Promise(done => setTimeout(done))
 
 const choose = (mode: string) => {
-  Object.assign(records.QNIQUOTE ?? {}, { modeOfPayment: mode })
+  Object.assign(records.QUOTEREQ ?? {}, { modeOfPayment: mode })
   saveQuote('ZOZ1')
   return turn()
 }

@@ -1,14 +1,14 @@
 import { maskFor } from '#core/pages/mask'
 import { isSuccess } from '#core/services/call'
 import { configUrl } from '#core/services/config'
-import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { sessionSignal } from '#core/session/endSession'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
 import { ask } from '#framework/MessageBox'
+import { savedAnswers } from './answers'
 import { callQuoteService, isHandled } from './quoteService'
 import { type ChosenPlan, records, type UserInfo } from './records'
-import { saveRequest } from './requests'
+import { progressRequest, saveRequest } from './requests'
 import type { QuoteSaveRequest, ReplyEnvelope } from './serviceTypes'
 
 /**
@@ -40,38 +40,17 @@ export function saveProgress(person: UserInfo, plan?: ChosenPlan): boolean {
   const { quoteNumber = '', percentageCompleted } = person
   if (percentageCompleted === '100') return false
   if (!quoteNumber) return true
-  save(quoteNumber, {
-    quoteNumber: Qevsecureutil.makeDatahide(quoteNumber),
-    quoteActivity: 'quickQuote',
-    planType: plan?.planType ?? null,
-    planCode: plan?.productCode ?? null,
-    planName: plan?.productName ?? null,
-    sumAssured: null,
-    policyTerm: null,
-    premiumPayingTerm: null,
-    servivalBenefitOption: null,
-    modeOfPremiumPayment: null,
-    plan: null,
-    percentageCompleted: plan ? '50' : '25',
-    directSave: true,
-  })
+  save(quoteNumber, progressRequest(quoteNumber, plan))
   return true
 }
 
 /** The quote has a price: it is saved with all its answers. */
 export function saveQuote(quoteNumber: string): void {
-  const { QNIQUOTE } = records
-  if (!quoteNumber || !QNIQUOTE) return
+  const { QNIQUOTE, QUOTEREQ } = records
+  if (!quoteNumber || !QNIQUOTE || !QUOTEREQ) return
   const request = saveRequest(quoteNumber)
   QNIQUOTE.userInfo.percentageCompleted = '100'
-  const { noOfLives, annuityType, defermentPeriod, jointAnnuitantDetails } = records.QUOTEREQ ?? {}
-  records.zoz_QuoteDetails = {
-    ...request,
-    noOfLives,
-    annuityType,
-    defermentPeriod,
-    jointAnnuitantDetails,
-  }
+  records.zoz_QuoteDetails = savedAnswers(request, QUOTEREQ)
   records.save('QNIQUOTE', 'zoz_QuoteDetails')
   save(quoteNumber, request)
 }

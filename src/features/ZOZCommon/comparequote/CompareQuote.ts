@@ -10,6 +10,7 @@ import { widget } from '#framework/widget'
 import { zv_button } from '#widgets/content/button'
 import { zv_label } from '#widgets/content/label'
 import { zv_container } from '#widgets/layout/containers'
+import { answersIn } from '../answers'
 import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { isGuest } from '../quotepage/waysOn'
@@ -99,7 +100,9 @@ export class CompareQuote extends QuoteScreen {
     const { quote, answers } = this
     const { gridIndex = 0, rows } = this.comparepolicygrid
     const row = rows[gridIndex]
-    Object.assign(answers, {
+    const entry = answers.compareProductList?.find(({ productCode }) => productCode === row.productCode)
+    if (entry) quote.age = entry.age
+    Object.assign(answers, entry && answersIn('comparison', entry), {
       policyTerm: row.policyTerm,
       finalSumAssured: row.sumAssured,
       annualisedPremium: row.premium || '0',
@@ -109,17 +112,6 @@ export class CompareQuote extends QuoteScreen {
       productName: row.planName,
       modeOfPayment: quote.modeOfPayment,
     })
-    const entry = answers.compareProductList?.find(({ productCode }) => productCode === row.productCode)
-    if (entry) {
-      quote.age = entry.age
-      Object.assign(answers, {
-        policyTerm: entry.policyTerm,
-        survivalBenefitOption: entry.survivalBenefitOption,
-        premiumPayingTerm: entry.premiumPayingTerm,
-        tobacco: entry.tobacoStatus,
-        isChecked: entry.riderEnable,
-      })
-    }
     records.save('QUOTEREQ', 'QNIQUOTE')
     router.redirectTo(illustrationRoute('comparequote'))
   }

@@ -7,6 +7,7 @@ import { html } from '#framework/markup'
 import { widget } from '#framework/widget'
 import { zv_label } from '#widgets/content/label'
 import { Container, zv_form } from '#widgets/layout/containers'
+import { told } from '../answers'
 import { planOf } from '../plans'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { completedAge, getCalculatedQuoteAge } from '../quoteAge'
@@ -23,7 +24,6 @@ import {
 } from '../quoteform/quoteField'
 import { premiumPayingTerm } from '../quoteform/terms'
 import type { ChosenPlan, QuoteReq } from '../records'
-import { yesNo } from '../requests'
 import type { CompareProductEntry, Coverage, CoverageConfiguration } from '../serviceTypes'
 import { openPlanPage } from './ProductDescriptionContainer'
 import { pageOf } from './planNames'
@@ -136,21 +136,21 @@ export class CompareQuoteDataItem extends Container {
 
   /** The answers as the comparison takes them. */
   entry(sumAssured: number): CompareProductEntry {
-    const { productName, planType, productCode } = this.planDetails
-    const { offer, answer } = this
-    const policyTerm = String(answer('policyterm'))
-    const pays = premiumPayingTerm(offer.coverage, { ...offer, policyTerm }, policyTerm)
+    const { offer } = this
+    const given: Partial<QuoteReq> = Object.fromEntries(
+      this.fields.map(field => [rulesFor(field).kept, answerOf(field)]),
+    )
+    const { policyTerm, survivalBenefitOption } = given
+    const premiumTerm = premiumPayingTerm(offer.coverage, { ...offer, policyTerm }, policyTerm)
     return {
-      planName: productName.toUpperCase().replace(/\s/g, ''),
-      planType,
-      productCode,
       age: offer.quoteAge,
-      policyTerm,
-      premiumPayingTerm: (answer('premiumterm') ?? pays) as string | number,
       sumAssured,
-      survivalBenefitOption: String(answer('survivalbenefit') || '0'),
-      riderEnable: yesNo(answer('rider')),
-      tobacoStatus: yesNo(answer('tobacco')),
+      ...told('comparison', {
+        premiumPayingTerm: premiumTerm,
+        ...this.planDetails,
+        ...given,
+        survivalBenefitOption: survivalBenefitOption || '0',
+      }),
     }
   }
 

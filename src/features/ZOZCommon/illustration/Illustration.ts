@@ -67,10 +67,12 @@ export class Illustration extends QuoteScreen {
   ]
 
   override async load(): Promise<void> {
-    const { answers } = this
+    const { answers, quote } = this
     const isLinked = this.prevPage === 'ulip'
     if (isLinked) {
-      Object.assign(answers, { finalSumAssured: answers.sumAssured, totalPremium: answers.sumAssured })
+      const { sumAssured } = answers
+      const { modeOfPayment } = quote
+      Object.assign(answers, { finalSumAssured: sumAssured, totalPremium: sumAssured, modeOfPayment })
       this.commontab.draw()
     }
     const reply = await callQuoteService<IllustrationReply>(

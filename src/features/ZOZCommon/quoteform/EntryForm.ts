@@ -4,18 +4,16 @@ import { validateForm } from '#core/forms/validateForm'
 import { router } from '#framework/router'
 import { zv_button } from '#widgets/content/button'
 import { Container } from '#widgets/layout/containers'
+import { reopened } from '../answers'
 import { planOf } from '../plans'
 import { completedAge, getCalculatedQuoteAge } from '../quoteAge'
 import { quoteRoute } from '../quoteService'
-import { type QniQuote, type QuoteReq, records, type SavedAnswers } from '../records'
+import { type QniQuote, type QuoteReq, records } from '../records'
 import type { Coverage, CoverageConfiguration } from '../serviceTypes'
 import { baseCoverage, hasRider, type Offer } from './offer'
 
-/**
- * Gives the answer that the user gave earlier. It is asked for by its name in `QUOTEREQ`, and by its name in a saved
- * quote where that is another.
- */
-export type EarlierAnswer = (name: keyof QuoteReq, nameInSavedQuote?: keyof SavedAnswers) => unknown
+/** Gives the answer that the user gave earlier. */
+export type EarlierAnswer = (name: keyof QuoteReq) => unknown
 
 /** A comparison may have been told more about a plan than its own form asks. That is none of this quote's answers. */
 const notAsked: Partial<QuoteReq> = { isChecked: false, tobacco: null, survivalBenefitOption: '0' }
@@ -65,10 +63,8 @@ export abstract class EntryForm extends Container {
     const { answers, quote } = this
     const { typed = {} } = answers
     const saved = quote.quoteDetailsFromId && records.zoz_QuoteDetails
-    this.fill((name, nameInSavedQuote = name as keyof SavedAnswers) => {
-      if (name in typed) return typed[name]
-      return saved ? saved[nameInSavedQuote] : answers[name]
-    })
+    const before = saved ? reopened(saved) : answers
+    this.fill(name => (name in typed ? typed[name] : before[name]))
   }
 
   protected abstract fill(earlier: EarlierAnswer): void

@@ -114,7 +114,7 @@ export class QuoteFormMultipleInsured extends EntryForm {
     choose(this.lives, earlier('noOfLives'))
     this.onLifeChangeModern()
     giveAnswer(this.policyterm, earlier('policyTerm'))
-    giveAnswer(this.hospitalCashBenefit, earlier('hcbvalue', 'hospitalCashBenefit'))
+    giveAnswer(this.hospitalCashBenefit, earlier('hcbvalue'))
     this.riderCheckBox.choose(earlier('termRider'), earlier('abRider'))
   }
 

@@ -136,10 +136,7 @@ export class QuoteInfoForm extends EntryForm {
     this.basis = this.plan.bases.find(wasChosen) ?? this.basis
     this.recommend(earlier('recommended') as QuoteReq['recommended'])
     this.coverageamount.set({ value: Math.trunc(Number(earlier(bases[this.basis].kept))) || null })
-    for (const field of this.asked) {
-      const { kept, saved } = rulesFor(field)
-      giveAnswer(field, earlier(kept, saved))
-    }
+    for (const field of this.asked) giveAnswer(field, earlier(rulesFor(field).kept))
     this.onPolicyTypeChangeQQ()
   }
 

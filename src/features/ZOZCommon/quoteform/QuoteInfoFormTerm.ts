@@ -30,7 +30,7 @@ export class QuoteInfoFormTerm extends QuoteInfoForm {
 
   override fill(earlier: EarlierAnswer): void {
     const tobacco = this.field('tobacco')
-    if (tobacco) giveAnswer(tobacco, earlier('tobacco', 'tobacoStatus'))
+    if (tobacco) giveAnswer(tobacco, earlier('tobacco'))
     this.onTobaccoChange()
     super.fill(earlier)
     if (this.coverageamount.value) this.onBlurField()

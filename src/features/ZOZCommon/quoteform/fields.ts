@@ -4,7 +4,7 @@ import { word } from '#core/texts/serviceWords'
 import type { Row } from '#framework/Row'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { type QuoteReq, records } from '../records'
-import type { Coverage, QuoteDetails } from '../serviceTypes'
+import type { Coverage } from '../serviceTypes'
 import type { Basis } from './bases'
 import type { Offer } from './offer'
 import { isValidPolicyTerm, isValidPPT, termList, typeIn } from './terms'
@@ -22,8 +22,7 @@ export interface FieldRules {
   rows?: (offer: Offer) => Row[]
   /** Without a list: a box to tick, or two buttons. */
   yesNo?: 'box' | 'buttons'
-  /** Where a saved quote has the answer, and where this one keeps it. */
-  saved: keyof QuoteDetails
+  /** Where the quote keeps the answer. */
   kept: keyof QuoteReq
   /** The choices are whole sentences. */
   inWords?: boolean
@@ -73,7 +72,6 @@ const fields = {
     missing: text.POLICY_TERM_MANDATORY,
     rows: offer =>
       choices(policyTerms(offer).filter(term => isValidPolicyTerm(offer.age, term, offer.coverage))),
-    saved: 'policyTerm',
     kept: 'policyTerm',
     notOn: 'regular',
   },
@@ -82,7 +80,6 @@ const fields = {
     label: text.POLICY_TERM,
     missing: text.POLICY_TERM_MANDATORY,
     rows: offer => choices(regularTerms(offer)),
-    saved: 'policyTerm',
     kept: 'policyTerm',
     notOn: 'single',
   },
@@ -91,7 +88,6 @@ const fields = {
     id: 'premiumPayingTermField',
     missing: text.PREMIUM_TERM_MANDATORY,
     rows: offer => choices(premiumTerms(offer)),
-    saved: 'premiumPayingTerm',
     kept: 'premiumPayingTerm',
   },
   /** For how long a pension is paid. The age at its end doesn't matter. */
@@ -99,7 +95,6 @@ const fields = {
     label: text.PAY_OUT_PERIOD,
     missing: text.PAY_OUT_PERIOD_MANDATORY,
     rows: offer => choices(policyTerms(offer)),
-    saved: 'policyTerm',
     kept: 'policyTerm',
   },
   survivalbenefit: {
@@ -111,7 +106,6 @@ const fields = {
       benefits(coverage).map(({ option, maturityBenefitPercentage = '' }) =>
         optionRow(option, maturityTexts[maturityBenefitPercentage]),
       ),
-    saved: 'servivalBenefitOption',
     kept: 'survivalBenefitOption',
   },
   benefitoption: {
@@ -122,7 +116,6 @@ const fields = {
     notes: [text.BENEFIT_OPTION_TEXT1, text.BENEFIT_OPTION_TEXT2],
     rows: ({ coverage }) =>
       benefits(coverage).map(({ option, benefitBasis }) => optionRow(option, benefitBasis)),
-    saved: 'servivalBenefitOption',
     kept: 'survivalBenefitOption',
   },
   fundsOptedFor: {
@@ -135,7 +128,6 @@ const fields = {
       { value: 'Balanced Fund', text: text.BALANCED_FUND },
       { value: 'Growth Fund', text: text.GROWTH_FUND },
     ],
-    saved: 'fundsOptedFor',
     kept: 'fundsOptedFor',
   },
   paymentFrequency: {
@@ -144,7 +136,6 @@ const fields = {
     missing: text.PAYMENT_FREQUENCY_ERROR_MSG_1,
     rows: ({ configuration }) =>
       (configuration.modeList ?? []).map(({ mode }) => ({ value: mode, text: word(mode) })),
-    saved: 'modeOfPremiumPayment',
     kept: 'modeOfPaymentUlip',
     notOn: 'coverage',
   },
@@ -157,28 +148,24 @@ const fields = {
         .map(({ annuityOption, annuityPercentage }) => optionRow(annuityOption, annuityPercentage))
         // The very old are offered one.
         .filter(({ value }) => age < 86 || age > 100 || value === '6'),
-    saved: 'typeOfAnnuity',
     kept: 'typeOfAnnuity',
   },
   hospitalCashBenefit: {
     label: text.HOSPITAL_CASH_BENEFIT,
     missing: text.HOSPITAL_CASH_BENEFIT_MANDATORY,
     rows: ({ coverage }) => choices([coverage.hospitalCashBenefit ?? []].flat()),
-    saved: 'hospitalCashBenefit',
     kept: 'hcbvalue',
   },
   tobacco: {
     label: text.TOBACCO_USAGE,
     id: 'tobaccoTermField',
     yesNo: 'buttons',
-    saved: 'tobacoStatus',
     kept: 'tobacco',
   },
   rider: {
     label: text.ACCIDENT_BENEFIT,
     id: 'riderField',
     yesNo: 'box',
-    saved: 'riderEnable',
     kept: 'isChecked',
     notOn: 'premium',
   },

@@ -12,6 +12,7 @@ import { widget } from '#framework/widget'
 import { zv_button } from '#widgets/content/button'
 import { zv_label } from '#widgets/content/label'
 import { zv_container } from '#widgets/layout/containers'
+import { reopened } from '../answers'
 import { backToNeedsAnalysis } from '../needsAnalysis'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { ageCaption, getCalculatedQuoteAge } from '../quoteAge'
@@ -97,8 +98,8 @@ export class Quote extends PriceScreen {
     const { quote, answers } = this
     const saved = quote.quoteDetailsFromId && records.zoz_QuoteDetails
     if (saved) {
-      answers.modeOfPayment = saved.modeOfPremiumPayment ?? ''
-      answers.totalPremium = saved.premiumAmount
+      const { modeOfPayment, totalPremium } = reopened(saved)
+      Object.assign(answers, { modeOfPayment: modeOfPayment ?? '', totalPremium })
     }
     quote.quoteDetailsFromId = false
     quote.age = getCalculatedQuoteAge()

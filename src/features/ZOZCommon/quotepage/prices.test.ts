@@ -30,7 +30,7 @@ beforeEach(() => {
     age: 35,
     isProductFirst: 'No',
     isSameProduct: '',
-    modeOfPayment: 'Half Yearly',
+    modeOfPayment: '',
     quoteDetailsFromId: false,
   }
   records.QUOTEREQ = { planType: 'Pension', productName: 'A Plan', productCode: '624', sumAssured: 100_000 }
@@ -109,7 +109,11 @@ test('a joint annuity is priced with its second life, whatever form is on the pa
 })
 
 test('an illustration takes what a year costs, which a comparison has found already', () => {
-  Object.assign(records.QUOTEREQ ?? {}, { annualisedPremium: 1000, isChecked: 'Yes' })
+  Object.assign(records.QUOTEREQ ?? {}, {
+    annualisedPremium: 1000,
+    modeOfPayment: 'Half Yearly',
+    isChecked: 'Yes',
+  })
   expect(illustrationRequest(false)).toMatchObject({ annulisedPremium: 2000, productName: 'APLAN' })
   Object.assign(records.QNIQUOTE ?? {}, { quoteActivity: 'compareQuote' })
   expect(illustrationRequest(false)).toMatchObject({
