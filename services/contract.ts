@@ -1,6 +1,11 @@
 import type { IncomingHttpHeaders } from 'node:http'
 import { z } from 'zod'
+import { filled, keyHolder } from '#core/services/memberForms'
 import { decrypt } from './secrets'
+
+export { date, digits, filled, results, secret, secretOrEmpty } from '#core/services/memberForms'
+
+keyHolder.opens = text => decrypt(text) !== ''
 
 /**
  * What the insurer's services take and give, call by call. The stand-in refuses a request that is not of this form,
@@ -22,17 +27,6 @@ export interface Contract {
 /** Where the addresses of the platform services begin. */
 export const platform = 'corvane-platform-services/v1.0/'
 
-// The forms that values of many calls have.
-
-/** A text that isn't empty. */
-export const filled = z.string().min(1)
-export const digits = z.string().regex(/^\d+$/, 'Expected digits')
-export const date = z.string().regex(/^\d{4}-\d\d-\d\d$/, 'Expected yyyy-mm-dd')
-/** Encrypted with the key that the services handed out. */
-export const secret = z.string().refine(text => decrypt(text) !== '', 'Expected an encrypted value')
-/** The same, where an empty value may travel as it is. */
-export const secretOrEmpty = z.union([z.literal(''), secret])
-
 /** What nearly every call says, with a body or without. */
 export const json = { 'content-type': z.literal('application/json') }
 
@@ -45,13 +39,6 @@ export const plain = {
 
 /** The headers of a call by somebody who is signed in. */
 export const signedIn = { authorization: filled }
-
-/** An answer that tells by a code what became of the request. */
-export const results = z.object({
-  resultInfoList: z.array(
-    z.object({ resultCode: z.union([z.string(), z.number()]), resultDesc: z.string().optional() }),
-  ),
-})
 
 /** The name in a table that an address goes by: its own, or the longest part of it that ends in a slash. */
 export const nameOf = (address: string, table: object): string | undefined =>

@@ -1,7 +1,8 @@
 import { bytesOf, toText } from '#core/services/Base64Encode'
 import type {
   ApplicationSearchRequest,
-  BasicDetails,
+  BasicDetailsSaveRequest,
+  BenefitIllustrationPdfRequest,
   FamilyMember,
   IllustrationReply,
   ProductListReply,
@@ -76,7 +77,7 @@ const sales: Record<string, Endpoint> = {
     search(bookOf(call, account), body),
   ),
   'zoz/toEapp/': toEapp,
-  'zoz/basicdetails/': forAgents((body: BasicDetails, call, account) =>
+  'zoz/basicdetails/': forAgents((body: BasicDetailsSaveRequest, call, account) =>
     call.rest
       ? basicDetails(bookOf(call, account), idOf(call))
       : saveBasicDetails(bookOf(call, account), body),
@@ -100,7 +101,7 @@ const sales: Record<string, Endpoint> = {
     illustrationPDFkey(body, account && bookOf(call, account).finished),
   ),
   'quickquote/illustrationPDF/document.pdf': illustrationPDF,
-  'quickquote/biillustrationDetails': forAll((body: QuickQuoteRequest, _, account) =>
+  'quickquote/biillustrationDetails': forAll((body: BenefitIllustrationPdfRequest, _, account) =>
     biillustrationDetails(body, !account),
   ),
   'application/plandetails': forAgents(planDetails),

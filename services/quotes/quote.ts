@@ -16,7 +16,21 @@ import { type Choice, frequenciesOf, frequencyNamed, policyTerms, priceOf } from
 const noPrice = { status: '3409' }
 const isYes = (answer: unknown) => /^yes$/i.test(String(answer))
 
-export function choiceFrom(plan: Plan, answers: Partial<QuoteAnswers>): Choice | undefined {
+/** Answers as they stand in one of the requests. */
+type Answers = Partial<
+  Record<
+    | 'age'
+    | 'policyTerm'
+    | 'premiumPayingTerm'
+    | 'sumAssured'
+    | 'tobacoStatus'
+    | 'riderEnable'
+    | 'survivalBenefitOption',
+    unknown
+  >
+>
+
+export function choiceFrom(plan: Plan, answers: Answers): Choice | undefined {
   const { age, policyTerm, premiumPayingTerm, sumAssured } = answers
   const choice = {
     age: Number(age),

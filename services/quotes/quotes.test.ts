@@ -23,7 +23,7 @@ function answersFor(plan: Plan) {
 test.each(plans.map(plan => [plan.number, plan] as const))(
   'plan %s can be chosen and priced',
   (number, plan) => {
-    const { coverageDetail, modeList, annuityList } = coverageOf(plan)
+    const { coverageDetail, modeList = [], annuityList } = coverageOf(plan)
     const base = coverageDetail.filter(({ coverageType }) => coverageType === 'Base').at(-1)
     expect(modeList.length).toBeGreaterThan(0)
     expect(base?.policyTermType ?? annuityList?.length).toBeTruthy()
@@ -81,7 +81,7 @@ test('a premium buys the sum that it is the price of', () => {
     age: 30,
     policyTerm: choice.term,
     premiumPayingTerm: choice.pays,
-    premiumAmount: priceOf(plan, choice, 'Half Yearly').total,
+    premiumAmount: String(priceOf(plan, choice, 'Half Yearly').total),
     modeOfPremiumPayment: 'Half_yearly',
     survivalBenefitOption: '0',
     noOfLives: 'Single Life',
@@ -100,8 +100,13 @@ test.each([
 ] as const)('%s costs and pays the same in its comparison and its illustration', (name, mode) => {
   const plan = plans.find(each => each.name === name) as Plan
   const { age, term, pays, amount: sumAssured } = usualChoice(plan, ageFor(plan))
-  const answers = { age, policyTerm: term, premiumPayingTerm: pays, sumAssured, survivalBenefitOption: '3' }
-  const entry = { ...answers, productCode: plan.number, riderEnable: 'Yes' } as CompareProductEntry
+  const answers = { age, policyTerm: String(term), premiumPayingTerm: pays, survivalBenefitOption: '3' }
+  const entry = {
+    ...answers,
+    sumAssured,
+    productCode: plan.number,
+    riderEnable: 'Yes',
+  } as CompareProductEntry
   const { quoteCompareIllustrationRS: rows = [] } = quoteCompare({
     quoteDetailsList: [entry],
     paymentFrequency: mode,
@@ -111,7 +116,7 @@ test.each([
     age,
     policyTerm: term,
     premiumTerm: pays,
-    sumAssured,
+    sumAssured: String(sumAssured),
     option: '3',
     annulisedPremium: premium,
     modeOfPremiumPayment: mode,

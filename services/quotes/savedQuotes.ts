@@ -3,12 +3,14 @@ import type {
   ApplicationSearchRequest,
   BasicDetails,
   BasicDetailsSaveReply,
+  BasicDetailsSaveRequest,
   FamilyMember,
   QuoteDetails,
   QuoteSaveRequest,
   SavedQuote,
   SavedQuotesReply,
 } from '#features/ZOZCommon/serviceTypes'
+import { savedAnswers } from '#features/ZOZCommon/serviceTypes/savedQuotes'
 import { Chance } from '../agent/chance'
 import { someone } from '../agent/people'
 import { findPlan, plansFor } from '../plans'
@@ -147,7 +149,7 @@ export function basicDetails(book: QuoteBook, number: string) {
   }
 }
 
-export function saveBasicDetails(book: QuoteBook, body: BasicDetails): BasicDetailsSaveReply {
+export function saveBasicDetails(book: QuoteBook, body: BasicDetailsSaveRequest): BasicDetailsSaveReply {
   const { zozType: _, ...fields } = body
   const hidden = [body.email, body.phonenumber, body.quoteNumber, body.profileId]
   const complete = [body.firstName, body.lastName, body.gender, body.dob].every(Boolean)
@@ -183,8 +185,9 @@ export function saveBasicDetails(book: QuoteBook, body: BasicDetails): BasicDeta
 }
 
 export function saveQuote(book: QuoteBook, body: QuoteSaveRequest) {
-  const { quoteNumber, percentageCompleted, plan: _, directSave: __, ...choices } = body
+  const { quoteNumber, percentageCompleted } = body
   const quote = book.find(decrypt(quoteNumber))
+  const choices = savedAnswers.parse(body)
   if (!quote || (choices.planCode && !findPlan(choices.planCode))) return result('3303')
   quote.person.percentageCompleted = percentageCompleted
   quote.choices = choices

@@ -46,7 +46,14 @@ const varied = { isQuotePF: 'Yearly', isQuoteRiderChecked: 'No' } as const
 const person = { firstName: 'Asha', lastName: 'Rao', gender: '2' }
 const quote = {
   quoteActivity: 'quickQuote',
-  userInfo: { ...person, dob: '1990-08-14', email: 'a@b.in' },
+  userInfo: {
+    ...person,
+    middleName: 'Devi',
+    dob: '1990-08-14',
+    email: 'a@b.in',
+    phonenumber: '9876543210',
+    profileId: 'PARTY1',
+  },
   age: 36,
 } as QniQuote
 
@@ -116,6 +123,20 @@ test.each([
     { ...pricedBy, ...variation },
   ],
   [
+    'what a premium buys',
+    () => told('cover', answers),
+    {
+      planCode: '362',
+      policyTerm: '21',
+      premiumPayingTerm: '16',
+      premiumAmount: '500000',
+      survivalBenefitOption: '3',
+      tobacoStatus: 'Smoker',
+      noOfLives: 'Joint Life',
+      modeOfPremiumPayment: 'Quarterly',
+    },
+  ],
+  [
     'a comparison',
     () => told('comparison', answers),
     {
@@ -180,9 +201,12 @@ test.each([
     planDetails,
     {
       ...person,
+      middleName: 'Devi',
       age: 36,
       insuredDOB: '1990-08-14',
       emailID: 'a@b.in',
+      mobileNumber: '9876543210',
+      insuredId: 'PARTY1',
       payWithNach: '  ',
       planNameDesc: 'A Plan',
       planType: 'P',
@@ -229,5 +253,5 @@ test.each([
   [null, 'No'],
 ] as const)('%s to tobacco, as a form or a comparison keeps it, is saved as %s', (tobacco, saved) => {
   records.QUOTEREQ = { tobacco } as QuoteReq
-  expect(saveRequest('').tobacoStatus).toBe(saved)
+  expect(saveRequest('')).toMatchObject({ tobacoStatus: saved })
 })

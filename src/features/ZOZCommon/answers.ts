@@ -3,6 +3,7 @@ import type {
   CompareProductEntry,
   IllustrationRequest,
   PlanDetails,
+  PremiumToCoverageRequest,
   QuoteAnswers,
   QuoteDetails,
 } from './serviceTypes'
@@ -16,6 +17,8 @@ import type {
 interface Messages {
   /** Every request for a price, and the one for its document. */
   price: QuoteAnswers
+  /** The question which sums assured a premium buys. */
+  cover: PremiumToCoverageRequest
   /** A plan beside others. */
   comparison: CompareProductEntry
   illustration: IllustrationRequest
@@ -30,7 +33,7 @@ type Way = keyof Messages
 type Row = { [Each in Way]?: keyof Messages[Each] } & {
   /** How it travels, where it doesn't go as it is. */
   as?: (answer: unknown, way: Way) => unknown
-  /** Where a chosen price keeps it. That one counts from then on, but not for another price. */
+  /** Where a chosen price keeps it. */
   chosen?: keyof QuoteReq
   /** Other sums assured are priced without it: always, or once the agent has set one, which it would outweigh. */
   leftOut?: 'always' | 'onceSet'
@@ -40,12 +43,21 @@ type Row = { [Each in Way]?: keyof Messages[Each] } & {
 
 export const yesNo = (answer: unknown): 'Yes' | 'No' => (isYes(answer) ? 'Yes' : 'No')
 
+/** Where the price that was chosen counts, and not what was asked for. */
+const settled: Way[] = ['illustration', 'save', 'handOver']
+
 /** An amount that can be typed is a text for the services, also where a price has given another one. */
 const typed: Row['as'] = answer => answer?.toString()
 
 const inCapitals: Way[] = ['price', 'handOver']
 const rider: Row['as'] = (answer, way) =>
   inCapitals.includes(way) ? yesNo(answer).toUpperCase() : yesNo(answer)
+
+/** What a premium buys depends on it only where the form asks for it. */
+const smoking: Row['as'] = (answer, way) => {
+  if (way !== 'cover') return yesNo(answer)
+  return answer === undefined ? undefined : isYes(answer) ? 'Smoker' : 'Non-smoker'
+}
 
 /** Some services know a plan by its name in capitals, without spaces. */
 const planName: Row['as'] = (name, way) =>
@@ -67,9 +79,16 @@ const rows = {
     handOver: 'planType',
     as: (type, way) => (way === 'handOver' ? String(type).slice(0, 1) : type),
   },
-  productCode: { price: 'productCode', comparison: 'productCode', save: 'planCode', handOver: 'planName' },
+  productCode: {
+    price: 'productCode',
+    cover: 'planCode',
+    comparison: 'productCode',
+    save: 'planCode',
+    handOver: 'planName',
+  },
   policyTerm: {
     price: 'policyTerm',
+    cover: 'policyTerm',
     comparison: 'policyTerm',
     illustration: 'policyTerm',
     save: 'policyTerm',
@@ -77,6 +96,7 @@ const rows = {
   },
   premiumPayingTerm: {
     price: 'premiumPayingTerm',
+    cover: 'premiumPayingTerm',
     comparison: 'premiumPayingTerm',
     illustration: 'premiumTerm',
     save: 'premiumPayingTerm',
@@ -84,6 +104,7 @@ const rows = {
   },
   sumAssured: {
     price: 'sumAssured',
+    cover: 'premiumAmount',
     illustration: 'sumAssured',
     save: 'sumAssured',
     handOver: 'sumAssured',
@@ -92,6 +113,7 @@ const rows = {
   },
   survivalBenefitOption: {
     price: 'survivalBenefitOption',
+    cover: 'survivalBenefitOption',
     comparison: 'survivalBenefitOption',
     illustration: 'option',
     save: 'servivalBenefitOption',
@@ -106,10 +128,11 @@ const rows = {
   },
   tobacco: {
     price: 'tobacoStatus',
+    cover: 'tobacoStatus',
     comparison: 'tobacoStatus',
     save: 'tobacoStatus',
     handOver: 'tobacoStatus',
-    as: yesNo,
+    as: smoking,
   },
   fundsOptedFor: { illustration: 'fundsOptedFor', save: 'fundsOptedFor', handOver: 'fundsOptedFor' },
   hcbvalue: { price: 'hospitalCashBenefit', save: 'hospitalCashBenefit', leftOut: 'always' },
@@ -129,7 +152,7 @@ const rows = {
   annuityType: { price: 'annuityType', leftOut: 'onceSet', staysHere: true },
   defermentPeriod: { price: 'defermentPeriod', leftOut: 'onceSet', staysHere: true },
   jointAnnuitantDetails: { staysHere: true },
-  noOfLives: { price: 'noOfLives', leftOut: 'always', staysHere: true },
+  noOfLives: { price: 'noOfLives', cover: 'noOfLives', leftOut: 'always', staysHere: true },
   /** They come with the coverage that was chosen. */
   additions: { price: 'additions' },
 
@@ -140,7 +163,7 @@ const rows = {
     handOver: 'mode',
   },
   /** The same as the form was answered, before there was a price. */
-  modeOfPaymentUlip: { save: 'modeOfPremiumPayment', chosen: 'modeOfPayment' },
+  modeOfPaymentUlip: { cover: 'modeOfPremiumPayment', save: 'modeOfPremiumPayment', chosen: 'modeOfPayment' },
   totalPremium: {
     price: 'premiumAmount',
     save: 'premiumAmount',
@@ -169,7 +192,7 @@ export function told<Where extends Way>(
 ): Told<Where> {
   const members = answerNames.flatMap(name => {
     const { [way]: member, as, chosen, leftOut } = rowOf(name)
-    const answer = answers[(way !== 'price' && chosen) || name]
+    const answer = answers[(settled.includes(way) && chosen) || name]
     const value = as ? as(answer, way) : answer
     return !member || value === undefined || without.includes(leftOut) ? [] : [[member, value]]
   })

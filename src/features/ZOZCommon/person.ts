@@ -22,7 +22,7 @@ export const nobody: BasicDetails = {
 }
 
 /** What the services sent, in the types in which they take it back. Members that no screen knows ride along. */
-function personOf(sent: Partial<BasicDetails>): BasicDetails {
+function personOf(sent: NonNullable<BasicDetailsReply['basicDetailsInquiry']>): BasicDetails {
   const members = Object.entries({ ...nobody, ...sent })
   const typed = members.map(([name, value]) => [
     name,

@@ -63,7 +63,7 @@ export function variationRequest(
     ...insured(),
     ...told('price', answers, isAskedFor ? ['always', 'onceSet'] : ['always']),
     sumAssured,
-    riderEnable: answers.isQuoteRiderChecked,
+    riderEnable: answers.isQuoteRiderChecked ?? 'No',
     modeOfPremiumPayment: answers.isQuotePF,
     quoteNumber: Qevsecureutil.makeDatahide(quoteNumber),
   }
@@ -90,12 +90,12 @@ export function illustrationRequest(isLinked: boolean): IllustrationRequest {
   const { quote, answers } = quoteRecords()
   const { sumAssured, fundsOptedFor, option, ...others } = told('illustration', answers)
   const common = { age: Number(quote.age), ...others }
-  if (isLinked) return { ...common, fundsOptedFor, annulisedPremium: sumAssured }
+  if (isLinked) return { ...common, fundsOptedFor, annulisedPremium: sumAssured ?? '' }
   // A comparison gives the premium of a whole year, a single quote that of one payment.
   const annulisedPremium =
     quote.quoteActivity === 'quickQuote'
       ? Number(answers.annualisedPremium) * (premiumsPerYear[frequencyOf(others.modeOfPremiumPayment)] ?? 1)
-      : answers.annualisedPremium
+      : (answers.annualisedPremium ?? '')
   const abRider = yesNo(answers.isChecked)
   return {
     ...common,
@@ -141,7 +141,8 @@ export const saveRequest = (quoteNumber: string): QuoteSaveRequest => ({
 /** Tells the application form what was quoted, and for whom. */
 export function planDetails(): PlanDetails {
   const { quote, answers } = quoteRecords()
-  const { firstName, middleName, lastName, gender, dob, email, phonenumber, profileId } = quote.userInfo
+  const { firstName, lastName, gender, dob } = quote.userInfo
+  const { middleName = '', email = '', phonenumber = '', profileId = '' } = quote.userInfo
   return {
     applicationNumber: records.EAPP_ZOZ?.eAppId,
     firstName,

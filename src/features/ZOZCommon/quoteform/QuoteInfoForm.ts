@@ -8,6 +8,7 @@ import { zv_number } from '#widgets/fields/number'
 import { zv_segmentedbutton } from '#widgets/fields/radio'
 import { zv_form } from '#widgets/layout/containers'
 import { zv_fieldset } from '#widgets/layout/fieldset'
+import { told } from '../answers'
 import { qnicommonLocale } from '../qnicommonLocale'
 import type { QuoteReq } from '../records'
 import type { CoverageConfiguration } from '../serviceTypes'
@@ -221,23 +222,14 @@ export class QuoteInfoForm extends EntryForm {
 
   /** From a premium, the user goes on with the sum assured that it buys. */
   private async askForCoverage() {
-    const given = this.answersGiven()
-    const { productCode, noOfLives = '', survivalBenefitOption } = this.answers
-    const smokes = this.field('tobacco')
+    const answers = { ...this.answers, tobacco: undefined, ...this.answersGiven() }
     const recommended = await premiumToCoverage(
       this,
       {
-        planCode: productCode,
         age: this.offer.quoteAge,
-        premiumAmount: typedAmount(this.coverageamount),
-        policyTerm: given.policyTerm ?? null,
-        premiumPayingTerm: given.premiumPayingTerm ?? null,
-        modeOfPremiumPayment: this.frequency,
-        survivalBenefitOption: given.survivalBenefitOption ?? survivalBenefitOption ?? null,
-        noOfLives,
         baseCoverage: 'base',
-        multiplicationSumValue: this.offer.coverage.sumMultiple ?? null,
-        ...(smokes && { tobacoStatus: answerOf(smokes) ? 'Smoker' : 'Non-smoker' }),
+        multiplicationSumValue: this.offer.coverage.sumMultiple ?? '',
+        ...told('cover', answers),
       },
       this.offer.coverage,
     )
