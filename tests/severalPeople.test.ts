@@ -1,0 +1,167 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { findPlan, type Plan } from '../services/plans'
+import { Refused } from '../services/server'
+import { enterOtp, goTo, signIn, startPortal } from './portal'
+import { begin, choosePlan } from './quotes'
+
+const portal = startPortal()
+
+const expired = 'Your session has expired, please login again.'
+const question = 'Your session will expire in'
+const passMinutes = (page: Page, minutes: number) => page.clock.runFor(minutes * 60_000)
+const stored = (page: Page) =>
+  page.evaluate(() => JSON.stringify([{ ...sessionStorage }, { ...localStorage }]))
+const mpinRecord = (page: Page) => page.evaluate(() => JSON.parse(window.records.mpinData))
+
+/** Signs in with a password where somebody else may have been before. */
+async function enter(page: Page, userId: string, name: string) {
+  await page.getByLabel('User Code').fill(userId)
+  await page.getByLabel('Password').fill('Agent@123')
+  await page.keyboard.press('Enter')
+  await enterOtp(portal, page)
+  await page.getByText(`Welcome, ${name}`).waitFor()
+}
+
+/** Another tab with the session of this one, as browsers make it when a tab is duplicated. */
+async function duplicate(page: Page): Promise<Page> {
+  const copy = await page.context().newPage()
+  const record = await page.evaluate(() => ({ ...sessionStorage }))
+  await copy.addInitScript(session => {
+    if (!sessionStorage.length) Object.assign(sessionStorage, session)
+  }, record)
+  await copy.goto(page.url())
+  return copy
+}
+
+test('two agents share a phone for a day, and neither becomes the other', async () => {
+  portal.services.state.mpins.set('AG1001', { digits: '1234', kept: 'kept' })
+  const mpinData = { mobileNum: '98', userKey: 'AG1001', mpin: 'kept', rememberme: true, userRole: 'Agent' }
+  const page = await portal.openApp({ mpinData }, context => context.clock.install())
+  await page.getByText('Welcome, Asha Verma').waitFor()
+  await begin(page, 30, 'Quick Quote')
+
+  // Her session ends in the middle of a quote, without a service to renew it.
+  portal.services.broken.set('loginmpin', new Refused(503, 'Busy'))
+  await passMinutes(page, 5)
+  await page.getByRole('button', { name: 'OK' }).click()
+  portal.services.broken.clear()
+  await page.getByRole('button', { name: 'PROCEED' }).click()
+  await page.getByRole('link', { name: 'Login with User Name and Password' }).click()
+  await enter(page, 'AG1002', 'Ravi Nair')
+  expect(await stored(page)).not.toMatch(/AG1001|Rao/)
+
+  // The other one pauses: the phone asks, instead of signing the first one in.
+  await passMinutes(page, 4.2)
+  await page.getByText(question).waitFor()
+  await page.getByRole('button', { name: 'Yes' }).click()
+  await goTo(page, 'DisableMPIN')
+  await page.getByRole('button', { name: 'Yes' }).click()
+  await page.getByText('Mpin not registered for this user').waitFor()
+  await page.getByRole('button', { name: 'OK' }).click()
+  expect(await mpinRecord(page)).toMatchObject({ userKey: 'AG1001', rememberme: true })
+
+  // Who signs out hands the phone on, also without a connection.
+  portal.services.broken.set('user/logout', 'hang')
+  await goTo(page, 'signout')
+  await page.getByText('You have successfully logged out!').waitFor()
+  expect(await mpinRecord(page)).toMatchObject({ userKey: 'AG1001', mpin: 'kept', rememberme: false })
+  portal.services.broken.clear()
+  await page.getByRole('button', { name: 'OK' }).click()
+  await goTo(page, 'Login')
+  await page.getByRole('button', { name: 'PROCEED' }).click()
+  // The services accept no signature from a clock that is minutes ahead.
+  await page.clock.setSystemTime(Date.now())
+  await page.getByLabel('MPIN').fill('1234')
+  await page.getByRole('button', { name: 'Sign In' }).click()
+  await page.getByText('Welcome, Asha Verma').waitFor()
+})
+
+test('a key that comes late signs nobody in over somebody who came meanwhile', async () => {
+  portal.services.state.mpins.set('AG1001', { digits: '1234', kept: 'kept' })
+  const mpinData = { mobileNum: '98', userKey: 'AG1001', mpin: 'kept', rememberme: true, userRole: 'Agent' }
+  let answerLate = () => {}
+  const page = await portal.openApp({ mpinData }, async context => {
+    let count = 0
+    // The page asks for the key as it begins, and the automatic sign-in asks for it anew.
+    await context.route('**/appdatacss*', route => {
+      if (++count !== 2) return route.continue()
+      answerLate = () => void route.continue()
+    })
+  })
+  await page.getByRole('button', { name: 'PROCEED' }).waitFor()
+  await goTo(page, 'MPINToLogin')
+  await enter(page, 'AG1002', 'Ravi Nair')
+  answerLate()
+  await page.waitForTimeout(500)
+  expect(await page.evaluate(() => sessionStorage.userId)).toBe('AG1002')
+})
+
+test('the tabs that share a session stay in it together, and leave it together', async () => {
+  const page = await portal.visit({ before: context => context.clock.install() })
+  await signIn(portal, page)
+  await choosePlan(page, findPlan('614') as Plan)
+  const other = await duplicate(page)
+  await other.getByLabel('Sum Assured').fill('700000')
+
+  // Whoever works in one isn't asked in the other.
+  for (const _ of [1, 2, 3]) {
+    await passMinutes(page, 2)
+    await other.keyboard.press('Shift')
+    await passMinutes(other, 0.2)
+  }
+  expect(await page.getByText(question).count()).toBe(0)
+
+  await goTo(page, 'signout')
+  await page.getByText('You have successfully logged out!').waitFor()
+  await other.getByLabel('User Code').waitFor()
+  for (const tab of [page, other]) expect(await stored(tab)).not.toMatch(/Rao|700000|AG1001/)
+})
+
+test('a tab that is restored after hours asks before it goes on', async () => {
+  const page = await portal.visit({ before: context => context.clock.install() })
+  await signIn(portal, page)
+  await passMinutes(page, 0.5)
+  await page.clock.setFixedTime(Date.now() + 5 * 3_600_000)
+  await page.reload()
+  await page.getByText(question).waitFor()
+  await page.getByRole('button', { name: 'No', exact: true }).click()
+  await page.getByText(expired).waitFor()
+})
+
+test('what the services said of one user lets nobody else in, in the same tab', async () => {
+  const page = await portal.visit()
+  await signIn(portal, page)
+  expect(await page.evaluate(() => sessionStorage.appList)).toContain('Varnel')
+  await goTo(page, 'signout')
+  await page.getByRole('button', { name: 'OK' }).click()
+
+  const { state, address } = portal.services
+  for (const [key, name] of [
+    ['key-1', 'CU2002'],
+    ['key-2', 'CU2001'],
+  ] as const) {
+    state.socialKeys.set(key, name)
+    await page.goto(`${address}Pelvo/#SocialLogin/${key}/google`)
+    await page.getByRole('heading', { name: 'Dashboard' }).waitFor()
+    expect(await page.evaluate(() => sessionStorage.appList)).toBeUndefined()
+    // The second customer finds nothing of the first one's quote.
+    expect(await stored(page)).not.toContain('Rao')
+    await begin(page, 30, 'Quick Quote')
+    expect(await stored(page)).toContain('Rao')
+    await goTo(page, 'offlineAccess')
+    await page.getByRole('button', { name: 'ok' }).click()
+  }
+})
+
+test('a visitor’s quote becomes the agent’s only in the tab in which it was begun', async () => {
+  const visitor = await portal.visit()
+  await begin(visitor, 30, 'Quick Quote')
+  const page = await visitor.context().newPage()
+  await page.goto(`${portal.services.address}Varnel/`)
+  await signIn(portal, page)
+  expect(await stored(page)).not.toContain('Rao')
+  await goTo(visitor, 'MLogin')
+  await enter(visitor, 'AG1001', 'Asha Verma').catch(() => {})
+  expect(await stored(visitor)).toContain('Rao')
+})
