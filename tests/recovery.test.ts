@@ -44,7 +44,7 @@ test.each(['browser', 'phone app'])(
       await answerCaptcha(page)
     }
     await submit(page)
-    await page.getByRole('dialog').getByText('OTP is sent to your registered Email address').waitFor()
+    await page.locator('dialog').getByText('OTP is sent to your registered Email address').waitFor()
     // The agent looks for the code, and the phone drops the page.
     if (inApp) await page.reload()
     else await page.getByRole('button', { name: 'OK' }).click()
@@ -116,7 +116,7 @@ test('an agent of the earlier portal confirms the contact data before a one-time
   await submit(page)
   await page.getByText('Mobile: 9800000007 and Email: old.portal@example.com').waitFor()
   await page.getByRole('button', { name: 'Proceed' }).click()
-  await page.getByRole('dialog').getByText('Please note that OTP expires in 15 minutes.').waitFor()
+  await page.locator('dialog').getByText('Please note that OTP expires in 15 minutes.').waitFor()
 })
 
 test('a policyholder corrects the premium, and is sent the user id', async () => {

@@ -24,7 +24,7 @@ async function fillContacts(page: Page, mobile: string, email: string, confirmed
   await page.getByLabel('Email').fill(email)
   await page.getByRole('checkbox').check()
   await press(page, 'Proceed')
-  await page.getByRole('dialog').getByText(confirmed).waitFor()
+  await page.locator('dialog').getByText(confirmed).waitFor()
   await press(page, 'Yes')
 }
 

@@ -153,7 +153,7 @@ export const signInContracts: Record<string, Contract> = {
       appId: secret,
       deviceId: secretOrEmpty,
       userKey: filled,
-      userRole: z.literal('Agent'),
+      userRole: z.enum(['Agent', 'Customer']),
     }),
     reply: z.object({ ...user, token: filled.optional(), mpin: filled.optional() }),
   },

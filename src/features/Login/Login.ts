@@ -33,12 +33,13 @@ export interface Role {
   support: () => Content
 }
 
+/** The way in for those who have an MPIN on this phone. */
+export const mpinLink = (): Content =>
+  isPhoneApp() && mpin_func_key ? link('MPINLogin', text.MPIN_ACCESS_LABEL) : ''
+
 const agent: Role = {
   form: agentloginview,
-  links: () => [
-    link('ForgotPwdOrUserId', text.ID_ResetPWD_Label_ForgotPWD),
-    isPhoneApp() && mpin_func_key ? link('MPINLogin', text.MPIN_ACCESS_LABEL) : '',
-  ],
+  links: () => [link('ForgotPwdOrUserId', text.ID_ResetPWD_Label_ForgotPWD), mpinLink()],
   support: agentSupport,
 }
 

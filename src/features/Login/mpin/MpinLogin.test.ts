@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
+import { currentApp } from '#core/session/currentApp'
 import { EntitlementsUtil } from '#core/session/EntitlementsUtil'
 import { applications } from '#core/session/switchApplication'
 import { http } from '#framework/http'
@@ -90,4 +91,23 @@ test('lists that a service has spoilt don’t spoil the home page', async () => 
 test('a user whose validation is pending is left without a session', async () => {
   expect(await answer({ token: 'T', validationStatus: 'N', data: [] })).toBe(generic)
   expect(sessionStorage.securityInfo).toBeUndefined()
+})
+
+const verify = /^We have migrated to the New Portal/
+
+test.each<[object, string, RegExp, string]>([
+  [{}, 'widgets', /^$/, 'T'],
+  [{ firstLogin: 'N' }, 'RegisterVerification', /^$/, 'T'],
+  [{ firstLogin: 'Y', validationStatus: 'R' }, 'widgets', verify, 'T'],
+  [{ isGovtIdExists: false }, 'widgets', /^PAN is not updated/, 'T'],
+  [{ accesstoken: 'A' }, 'widgets', /^$/, 'A'],
+  [{ accesstoken: 'A', employeeDetails: {} }, 'widgets', /^$/, 'T'],
+])('a customer whose MPIN is answered with %j goes on to %s', async (reply, route, said, token) => {
+  currentApp.name = 'Pelvo'
+  currentApp.startRole = 'Customer'
+  expect(await answer({ token: 'T', name: 'Meena', ...reply }, false)).toMatch(said)
+  await vi.waitFor(() => expect(router.redirectTo).toHaveBeenCalledExactlyOnceWith(route))
+  expect(sessionStorage).toMatchObject({ securityInfo: token, userRole: 'Customer', userId: 'AG1' })
+  currentApp.name = 'Varnel'
+  currentApp.startRole = 'Agent'
 })

@@ -1,5 +1,6 @@
 import { reverseFormatDate } from '#core/formats/dates'
 import { validateForm } from '#core/forms/validateForm'
+import { fetchCode } from '#core/pages/fetchCode'
 import { plainHeaders, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
@@ -23,12 +24,13 @@ import { zv_textnumber } from '#widgets/fields/text'
 import { Container, zv_form } from '#widgets/layout/containers'
 import { showNewShell } from '../LoginLandingPage'
 import * as model from '../models'
+import type { LoginReply } from '../SignInForm'
 import { type Result, resultOf } from '../shared/results'
 import { AuthorizationKey } from '../signature'
 import * as signIn from '../signIn'
 import { mpinLocale } from './mpinLocale'
 
-interface MpinLoginReply extends signIn.UserReply {
+interface MpinLoginReply extends LoginReply {
   token: string
   mpin: string
   rememberme: boolean
@@ -77,7 +79,13 @@ export class MpinLogin extends Container {
     const mpin = await Qevsecureutil.hideSecret(this.mpin.value)
     // As an empty password, an empty MPIN would count as a failed attempt.
     if (!mpin) return say(text.ID_LOGIN_GENERIC_TEXT)
-    callMpingLogin({ mpin, record, role: 'Agent', rememberme: this.rememberme.value || null, signature })
+    callMpingLogin({
+      mpin,
+      record,
+      role: currentApp.startRole,
+      rememberme: this.rememberme.value || null,
+      signature,
+    })
   }
 }
 
@@ -148,7 +156,8 @@ async function callMpingLogin({
   if (!ok && automatic && isOffline()) return automaticMpinLogin(record)
   if (!ok || !body.token) return say(text.ID_LOGIN_GENERIC_TEXT)
   mpinData.write({ ...record, rememberme: !!body.rememberme, mpin: body.mpin ?? '' })
-  hadleSuccessfullAgentLogin(body, role, record.userKey)
+  if (currentApp.name === 'Pelvo') hadleSuccessfullCustomerLogin(body, role, record.userKey)
+  else hadleSuccessfullAgentLogin(body, role, record.userKey)
 }
 
 const say = (message: string) => {
@@ -203,4 +212,15 @@ function hadleSuccessfullAgentLogin(reply: Partial<MpinLoginReply>, role: string
   signIn.storeEntitlements(reply.data)
   // The way back must not lead here: the phone would only sign in anew.
   router.replace(beginSession(reply.token) ?? startPage())
+}
+
+async function hadleSuccessfullCustomerLogin(
+  reply: Partial<MpinLoginReply>,
+  userRole: string,
+  userId: string,
+): Promise<void> {
+  const code = await fetchCode(() => import('../roles/enterAsCustomer'))
+  // An employee's other token isn't for this portal.
+  const accesstoken = (!reply.employeeDetails && reply.accesstoken) || reply.token
+  code?.enterAsCustomer({ ...reply, accesstoken }, { userId, userRole })
 }

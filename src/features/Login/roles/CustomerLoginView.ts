@@ -1,10 +1,8 @@
-import { reverseFormatDate } from '#core/formats/dates'
 import { channelHeader } from '#core/services/ChannelDescriptor'
 import { jsonHeader, plainHeaders, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { currentApp } from '#core/session/currentApp'
 import { kept } from '#core/session/kept'
-import { startPage } from '#core/session/startPages'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { locale } from '#core/texts/locale'
 import { alert, ask } from '#framework/MessageBox'
@@ -22,6 +20,7 @@ import {
 import { networkError, resultOf } from '../shared/results'
 import * as signIn from '../signIn'
 import * as common from './common'
+import { enterAsCustomer } from './enterAsCustomer'
 import { rolesLocale } from './rolesLocale'
 
 const text = locale.getConfigs(rolesLocale)
@@ -55,23 +54,11 @@ function enter(reply: Partial<LoginReply>, entry: Entry): Outcome | undefined {
   if (code) return refusals[code] ?? { text: text.ID_INVALID_LOGIN_TEXT, focus: 'userId' }
   if (Number(reply.status) !== 200 || !reply.accesstoken) return { text: text.ID_LOGIN_GENERIC_TEXT }
 
-  common.storeUser(reply, entry, reverseFormatDate(reply.lastAccessTime))
-  signIn.storeEntitlements(reply.data)
-  kept.set('isNRI', reply.isNRI)
-  kept.set('premierservCounter', 1)
   const roles = [reply.roles ?? []].flat()
+  const isNew = reply.firstLogin === 'N' && roles.includes('CUSTOMER')
+  enterAsCustomer(reply, entry, offerVerification, isNew)
+  kept.set('premierservCounter', 1)
   if (roles.length) kept.set('rolesList', roles.join())
-
-  if (reply.firstLogin === 'N' && roles.includes('CUSTOMER')) {
-    kept.set('firstLogin', 'N')
-    kept.set('verified', true)
-    router.redirectTo(startPage())
-  } else goOn(reply)
-}
-
-async function goOn(reply: Partial<LoginReply>): Promise<void> {
-  if (reply.validationStatus === 'R' && reply.firstLogin === 'Y') await offerVerification()
-  common.goOn(reply, 'PersonalProfile')
 }
 
 /** A customer of the earlier portal may have the contact data confirmed by a link. */

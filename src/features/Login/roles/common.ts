@@ -37,7 +37,7 @@ export const refusals: Record<string, Outcome> = {
 /** Sets up the session of somebody who is in. */
 export function storeUser(
   reply: Partial<LoginReply>,
-  { userId, userRole }: Entry,
+  { userId, userRole }: Pick<Entry, 'userId' | 'userRole'>,
   lastAccessTime: string,
 ): void {
   identify({ userId, userRole, profileUserName: reply.name })

@@ -1,7 +1,7 @@
 import { onMustReadUserClick } from '#core/content/helpPages'
 import { locale } from '#core/texts/locale'
 import { html } from '#framework/markup'
-import { agentSupport, link, type Role } from '../Login'
+import { agentSupport, link, mpinLink, type Role } from '../Login'
 import { customerloginview } from './CustomerLoginView'
 import { rolesLocale } from './rolesLocale'
 import { adminloginview, branchmgrloginview, emploginview } from './staff'
@@ -18,6 +18,7 @@ const customer: Role = {
   links: () => [
     link('ForgotPwdOrUserId', text.ID_ResetPWD_Label_ForgotUserAndPWD),
     link('Register', text.ID_Login_Button_Signup),
+    mpinLink(),
   ],
   support: () => html`${text.Having_Trouble}
     <button type="button" @click=${onMustReadUserClick}>${text.TroubleShoot_Help_Blue}</button><br />
