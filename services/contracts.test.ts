@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
 import { kept } from '#core/session/kept'
-import { setEntitlementsOnWidgetClick } from '#core/session/switchApplication'
 import { http } from '#framework/http'
 import { agentclaims } from '#packages/AgentDashboard/Claims'
+import { EntitlementsUtil } from '../otherApplications/EntitlementsUtil'
 import { type Contract, misfit, type Sent } from './contract'
 import { contractOf } from './contracts'
 import { endpoints } from './server'
@@ -17,7 +17,7 @@ test('the table has every call', () => {
 
 test.each([
   ['claimscount', () => document.body.append(agentclaims())],
-  ['getRoleEntitlements', () => void setEntitlementsOnWidgetClick('Agent', 'Help')],
+  ['getRoleEntitlements', () => void EntitlementsUtil.setEntitlementsOnWidgetClick('Agent', 'Help')],
 ])('%s is asked as agreed, though no page leads there yet', (name, ask) => {
   kept.set('securityInfo', 'token')
   const complaints: unknown[] = []

@@ -1,5 +1,4 @@
 import { repeat } from 'lit-html/directives/repeat.js'
-import { isValidForUWQues } from '#core/forms/form'
 import type { Model, Values } from '#core/forms/rules'
 import { request } from '#core/services/call'
 import { rowsOf } from '#core/services/rowsOf'
@@ -11,6 +10,7 @@ import { widget } from '#framework/widget'
 import { Container, zv_form } from '#widgets/layout/containers'
 import { dataFile } from '../dataFile'
 import { type FormFieldDefinition, formcomponent, rulesOf } from './formcomponent'
+import { isValidForUWQues } from './isValidForUWQues'
 import './UnderWriting.css'
 
 export interface UnderwritingQuestion extends FormFieldDefinition {

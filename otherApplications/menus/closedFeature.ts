@@ -1,6 +1,7 @@
-import { EntitlementsUtil } from '#core/session/EntitlementsUtil'
+import { EntitlementsUtil as granted } from '#core/session/EntitlementsUtil'
 import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
+import { EntitlementsUtil } from '../EntitlementsUtil'
 import { ostrelLocale } from '../texts/tables'
 
 const text = locale.getConfigs(ostrelLocale)
@@ -8,15 +9,11 @@ const text = locale.getConfigs(ostrelLocale)
 /** How the services write that a feature is switched off. */
 const off = ['', '0', 'false', 'N']
 
-/** Which routes belong to which feature. The customers' application loads this table before its own script. */
-const routesOfFeatures = () =>
-  (globalThis as { entitlement?: Record<string, Record<string, string>> }).entitlement?.Pelvo
-
 /** Why a customer can't go to a route of the customers' application now; nothing for one that is open. */
 export function closedFeature(route: string): string | undefined {
   const [base] = route.split('/')
-  const feature = EntitlementsUtil.getKeyByValue(routesOfFeatures(), base)?.toLowerCase()
-  const entry = EntitlementsUtil.list?.find(({ featuredId }) => featuredId?.toLowerCase() === feature)
+  const feature = EntitlementsUtil.getKeyByValue('Pelvo', base)?.toLowerCase()
+  const entry = granted.list?.find(({ featuredId }) => featuredId?.toLowerCase() === feature)
   if (!entry || off.includes(String(entry.enabled ?? '')))
     return text.ID_ONLINE_SERVICES_FEATURE_UNAVILABLE_LABEL
 

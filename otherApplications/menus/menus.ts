@@ -1,9 +1,11 @@
 import { onMustReadUserClick } from '#core/content/helpPages'
-import { logout, navigateToProfilePage } from '#core/header/headerCommands'
+import { logout } from '#core/header/headerCommands'
 import { startAt } from '#core/pages/pages'
+import { referenceTables } from '#core/reference/referenceTables'
 import { configUrl } from '#core/services/config'
 import { currentApp } from '#core/session/currentApp'
 import { kept } from '#core/session/kept'
+import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { router } from '#framework/router'
 import { openExternal } from '#platform/openExternal'
 
@@ -19,6 +21,12 @@ const visit = (route: string, previousPage: 'login' | 'products') => () => {
   currentApp.globals.preLogin = true
   kept.set('previousPage', previousPage)
   router.redirectTo(route)
+}
+
+/** Only customers and members of group schemes have a profile page. */
+function navigateToProfilePage(): void {
+  const page = referenceTables.roles.find(({ acceptedRoles }) => acceptedRoles.includes(kept.get('userRole')))
+  if (page && UserInfoFactory.getWebToken()) router.redirectTo(page.route)
 }
 
 /** The signed-in user's own header. */

@@ -2,17 +2,16 @@ import more from '@material-design-icons/svg/filled/more_vert.svg?raw'
 import policy from '@material-design-icons/svg/filled/policy.svg?raw'
 import { toast } from '#framework/toast'
 import { zv_button } from '#widgets/content/button'
-import { zv_component, zv_label } from '#widgets/content/label'
+import { zv_label } from '#widgets/content/label'
 import { zv_list } from '#widgets/content/lists'
-import { zv_audio, zv_video } from '#widgets/content/media'
+import { zv_video } from '#widgets/content/media'
 import { zv_pdfsharebutton } from '#widgets/content/PdfShareButton'
 import { zv_resendotpbutton } from '#widgets/content/ResendOTPButton'
 import { zv_feedbackform } from '#widgets/feedback/FeedbackForm'
 import { zv_mobilewithcountrycode } from '#widgets/fields/MobileWithCountryCode'
 import { zv_searchwindow } from '#widgets/forms/SearchWindow'
-import { zv_container, zv_toolbar } from '#widgets/layout/containers'
+import { zv_container } from '#widgets/layout/containers'
 import { zv_dock } from '#widgets/layout/dock'
-import { zv_menu } from '#widgets/layout/overlays'
 import { zv_indexbar } from '../../otherApplications/content/indexbar'
 import {
   trackRequestHistoryDataView,
@@ -30,6 +29,7 @@ import {
   zv_processstepcontainer,
   zv_steplistcontainer,
 } from '../../otherApplications/layout/Steps'
+import { zv_audio, zv_component, zv_menu, zv_toolbar } from '../../otherApplications/moreWidgets'
 import { long, stand } from './stand'
 
 stand(

@@ -42,5 +42,4 @@ test('entering a field gives the bare number back', () => {
     '₹5',
     '',
   ])
-  expect(amounts.restrictingLength(123456789012)).toBe('12345678901')
 })

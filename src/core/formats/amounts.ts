@@ -39,8 +39,3 @@ export const filterAmount = (text: unknown): string =>
     .replace(/[,%]/g, '')
     .replace('₹', '')
     .trim()
-
-/** As much of an amount as its field takes. */
-export const restrictingLength = (value: unknown, limit = 11): string => String(value ?? '').slice(0, limit)
-/** The same for an amount that stands in a record. */
-export const restrictingLengthInViewModel = restrictingLength

@@ -7,7 +7,6 @@ import {
   diff_in_secs,
   dobFormatToServer,
   dobFormatToServer2,
-  formatDate,
   formatDateTimeToDate,
   formatDateWithSlash,
   formatDateYmd,
@@ -32,20 +31,19 @@ test.each(['Asia/Kolkata', 'America/New_York', 'UTC'])('a day stays the same day
     '03-08-2020',
     '03/08/2020 00:00:00',
   ])
-    expect([
-      formatDate(day),
-      formatDateWithSlash(day),
-      formatDateYmd(day),
-      convertDateToUTCFormat(day),
-    ]).toEqual(['03-08-2020', '03/08/2020', '2020-08-03', '03/08/2020'])
+    expect([formatDateWithSlash(day), formatDateYmd(day), convertDateToUTCFormat(day)]).toEqual([
+      '03/08/2020',
+      '2020-08-03',
+      '03/08/2020',
+    ])
   expect(convertDateToUTCFormat('2020-08-03T00:00:00Z')).toBe('03/08/2020')
   expect(formatDateTimeToDate('2020-08-03T02:00:00+05:30')).toBe('02/08/2020')
-  expect(formatDate(parseDate('03/08/2020 23:59:59'))).toBe('03-08-2020')
+  expect(formatDateWithSlash(parseDate('03/08/2020 23:59:59'))).toBe('03/08/2020')
 })
 
 test('what is no date is written as nothing', () => {
   for (const value of [undefined, null, '', 'soon', Number.NaN, parseDate('2020-08-03 14:05:09')])
-    expect([formatDate(value), convertDateToUTCFormat(value)]).toEqual(['', ''])
+    expect([formatDateWithSlash(value), convertDateToUTCFormat(value)]).toEqual(['', ''])
   expect([formatDateTimeToDate('soon'), formatDateTimeToDate(null)]).toEqual(['', ''])
 })
 

@@ -23,16 +23,12 @@ export function toDate(value: DateLike): Date {
 export const checkDateOrNot = (value: unknown): value is Date =>
   value instanceof Date && !Number.isNaN(value.getTime())
 
-/** dd-mm-yyyy */
-export const formatDate = (date: DateLike): string => write(date, 'd-m-Y')
 /** dd/mm/yyyy */
 export const formatDateWithSlash = (date: DateLike): string => write(date, 'd/m/Y')
-/** The same: every date may be given as a text. */
-export const formatDateWithString = formatDateWithSlash
 /** yyyy-mm-dd */
 export const formatDateYmd = (date: DateLike): string => write(date, 'Y-m-d')
 
-function write(value: DateLike, form: 'd-m-Y' | 'd/m/Y' | 'Y-m-d'): string {
+function write(value: DateLike, form: 'd/m/Y' | 'Y-m-d'): string {
   const date = toDate(value)
   if (!checkDateOrNot(date)) return ''
   const parts = { d: date.getDate(), m: date.getMonth() + 1, Y: date.getFullYear() }

@@ -8,7 +8,7 @@ import { Radio } from '#framework/Radio'
 import { Select } from '#framework/Select'
 import { TextField } from '#framework/TextField'
 import { widget } from '#framework/widget'
-import { isValid, isValidForUWQues } from './form'
+import { isValid } from './form'
 import type { Model } from './rules'
 import { validateForm } from './validateForm'
 
@@ -109,22 +109,4 @@ test('a record is checked as a whole, whatever the form shows of it', () => {
   expect([isValid(shown, { name: [required('Name?')] }), messages(shown)]).toEqual([false, ['Name?', '', '']])
   // A number that nobody typed is 0 in a record.
   expect(isValid(shown, model, { ...record, age: null })).toBe(true)
-})
-
-test('a questionnaire asks only for what must be answered, and says the last thing that is wrong', () => {
-  const shown = show(text({ name: 'q1' }), text({ name: 'q2' }))
-  const years = { type: 'range', min: 18, max: 60, message: 'unused' }
-  const model: Model = {
-    q1: [required('Answer!'), years, { type: 'format', matcher: /^\d+$/, message: 'Digits!' }],
-    q2: [years],
-  }
-  const ask = (q1: unknown, q2: unknown = '') => [
-    isValidForUWQues(shown, model, { q1, q2 }),
-    ...messages(shown),
-  ]
-  const outside = 'The field value should be between 18 and 60'
-  expect(ask('18')).toEqual([true, '', ''])
-  expect(ask([])).toEqual([false, 'Answer!', ''])
-  expect(ask('0', '61')).toEqual([false, outside, outside])
-  expect(ask('17 years')).toEqual([false, 'Digits!', ''])
 })

@@ -1,6 +1,4 @@
-import { referenceTables } from '#core/reference/referenceTables'
 import { kept } from '#core/session/kept'
-import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { unfinishedWork } from '#core/session/unfinishedWork'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
@@ -24,10 +22,4 @@ export async function logout(): Promise<void> {
   // Another application knows nothing of what this one has kept.
   unfinishedWork.release({ signedOut: true })
   location.href = `${location.origin}/${start}/#alogOut`
-}
-
-/** Only customers and members of group schemes have a profile page. */
-export function navigateToProfilePage(): void {
-  const page = referenceTables.roles.find(({ acceptedRoles }) => acceptedRoles.includes(kept.get('userRole')))
-  if (page && UserInfoFactory.getWebToken()) router.redirectTo(page.route)
 }

@@ -152,6 +152,8 @@ export const keptRecords = {
   routeItem: ofVisit,
   modernPolicySearch: ofVisit,
   employeeDetails: ofVisit,
+  entitlementsData: ofVisit as Row<Entitlements>,
+  entitlementKeys: ofVisit as Row<{ data?: { featureId: string; enabled: string }[] }>,
   length: ofVisit,
 
   // Unfinished work: whose it is, the route at which it waits, when it was touched last, and the work itself.

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { http } from '#framework/http'
 import { kept } from './kept'
-import { setEntitlementsOnWidgetClick, switchApplication } from './switchApplication'
+import { switchApplication } from './switchApplication'
 
 const own = [{ featuredId: 'own', enabled: true }]
 const others = [{ featuredId: 'theirs', enabled: true }]
@@ -65,12 +65,8 @@ test.each([
   expect(kept.getRecord('entitlementstoreData')).toEqual(list)
 })
 
-test('the question names the application; a page of another role opens with its features added', async () => {
+test('the question names the application', async () => {
   answer(200, { data: [{ resourceList: others }] })
   switchApplication('Pelvo', 'Customer portal')
   await vi.waitFor(() => expect(boxes()).toEqual(['Are you sure you want to switch to CUSTOMER PORTAL']))
-  await setEntitlementsOnWidgetClick('CLASS_1_OFFICER', 'Help')
-  expect(send.mock.lastCall?.[0].body).toEqual({ app: 'Varnel', userRole: 'CLASS_1_OFFICER' })
-  expect(kept.getRecord('entitlementstoreData')).toEqual([...own, ...others])
-  expect(location.hash).toBe('Help')
 })

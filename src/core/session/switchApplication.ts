@@ -6,14 +6,14 @@ import { rowsOf } from '#core/services/rowsOf'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
 import { alert, ask } from '#framework/MessageBox'
-import { router } from '#framework/router'
 import { isPhoneApp } from '#platform/phone'
 import { currentApp } from './currentApp'
 import { type EntitlementEntry, EntitlementsUtil } from './EntitlementsUtil'
 import { kept } from './kept'
 import { startPages } from './startPages'
 
-const here = locale.getConfigs({
+/** What is said when the services grant nothing. */
+export const refusals = locale.getConfigs({
   IN_En: {
     ALREADY_HERE: 'You are already present in the selected application',
     FAILURE: 'Failure ',
@@ -42,10 +42,10 @@ export const applications = (): { appName: string; appValue: string }[] =>
  */
 export async function switchApplication(app: string, name: string): Promise<boolean> {
   if (app === currentApp.name) {
-    alert(words.ALERT, here.ALREADY_HERE)
+    alert(words.ALERT, refusals.ALREADY_HERE)
     return false
   }
-  const list = await askForEntitlements(configUrl.common.QEV_VALIDATE_ROLE, { app }, here.FAILURE)
+  const list = await askForEntitlements(configUrl.common.QEV_VALIDATE_ROLE, { app }, refusals.FAILURE)
   if (!list || !kept.get('userRole')) return false
   const answer = await ask({
     title: text.LOGOUTTITLE,
@@ -58,18 +58,6 @@ export async function switchApplication(app: string, name: string): Promise<bool
   return true
 }
 
-/** Goes to a page that belongs to another role of the user, with what that role may use. */
-export async function setEntitlementsOnWidgetClick(userRole: string, route: string): Promise<void> {
-  const list = await askForEntitlements(
-    configUrl.common.QEV_GET_ROLE_ENTITLEMENTS,
-    { app: currentApp.name, userRole },
-    here.NO_SERVICE,
-  )
-  if (!list) return
-  EntitlementsUtil.addRole(list)
-  router.redirectTo(route)
-}
-
 interface EntitlementsReply {
   status: unknown
   data: { resourceList?: EntitlementEntry[] }[]
@@ -77,7 +65,7 @@ interface EntitlementsReply {
 }
 
 /** The features that the services grant; nothing when they refuse, which the user has then been told. */
-async function askForEntitlements(
+export async function askForEntitlements(
   address: string,
   body: object,
   withoutList: string,
@@ -98,6 +86,6 @@ function refusalOf({ ok, body }: Reply<EntitlementsReply>, withoutList: string):
   const result = resultOf(body)
   if (ok && body.data?.[0]) return withoutList
   if (refused && result?.resultCode === '32511')
-    return ok ? here.NOT_VALIDATED : text.VALIDATION_ERROR_MESSAGE
-  return ok || refused ? result?.resultDesc || here.FAILURE : here.NO_SERVICE.trim()
+    return ok ? refusals.NOT_VALIDATED : text.VALIDATION_ERROR_MESSAGE
+  return ok || refused ? result?.resultDesc || refusals.FAILURE : refusals.NO_SERVICE.trim()
 }

@@ -1,6 +1,5 @@
 import './charts.css'
 import { CartesianChart } from '#framework/CartesianChart'
-import { Draw } from '#framework/Draw'
 import { LyingBars } from '#framework/LyingBars'
 import { PolarChart } from '#framework/PolarChart'
 import { widget } from '#framework/widget'
@@ -10,4 +9,3 @@ import { widget } from '#framework/widget'
 export const zv_cartesian = widget('zv_cartesian', class extends CartesianChart {})
 export const zv_lyingbars = widget('zv_lyingbars', class extends LyingBars {})
 export const zv_polarchart = widget('zv_polarchart', class extends PolarChart {})
-export const zv_draw = widget('zv_draw', class extends Draw {})

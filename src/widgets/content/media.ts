@@ -30,14 +30,3 @@ export const zv_video = widget(
     }
   },
 )
-
-export const zv_audio = widget(
-  'zv_audio',
-  class extends Component {
-    src = ''
-
-    override draw(): void {
-      render(html`<audio src=${this.src} preload="none" controls></audio>`, this)
-    }
-  },
-)

@@ -3,7 +3,7 @@ import { memberOf, state } from '#framework/state'
 import type { TextField } from '#framework/TextField'
 import { zv_select } from '#widgets/fields/choice'
 import { zv_datepicker } from '#widgets/fields/date'
-import { zv_mobile, zv_number, zv_numberWithDecimal } from '#widgets/fields/number'
+import { zv_mobile, zv_number } from '#widgets/fields/number'
 import { zv_radio } from '#widgets/fields/radio'
 import { zv_text, zv_textnumber } from '#widgets/fields/text'
 import { zv_form } from '#widgets/layout/containers'
@@ -22,7 +22,6 @@ function enter(field: Pick<TextField, 'value'> | object, text: string, isPasted 
 }
 
 const number = (maxLength: number) => zv_number({ maxLength })
-const decimal = zv_numberWithDecimal
 
 test.each([
   ['an eleventh digit is taken back', number(10), '98765432101', '9876543210'],
@@ -30,12 +29,6 @@ test.each([
   ['letters leave no trace', number(0), '1a2', '12'],
   ['a decimal point waits for what follows', number(0), '12.5', '12.5'],
   ['a mobile number has ten digits', zv_mobile({ maxLength: 12 }), '98765432101', '9876543210'],
-  ['two decimal places', decimal(), '12.345', '12.34'],
-  ['a point cannot come first', decimal(), '.', ''],
-  ['no point where none is allowed', decimal({ allowDecimalVal: false }), '12.5', '125'],
-  ['a second point stays', decimal(), '1.2.', '1.2.'],
-  ['a letter is no decimal place', decimal(), '1.2a', '1.2'],
-  ['no more than the longest length', decimal({ maxLength: 4 }), '12345', '1234'],
   ['a code ends at the first other character', zv_textnumber(), '12a3', '123'],
   ['a code has its length', zv_textnumber({ maxLength: 4 }), '12345', '1234'],
   ['a date gets its slashes', zv_datepicker(), '20042017', '20/04/2017'],

@@ -4,4 +4,3 @@ import { Slider } from '#framework/Slider'
 import { widget } from '#framework/widget'
 
 export const zv_slider = widget('zv_slider', class extends Slider {})
-export const zv_singleslider = widget('zv_singleslider', class extends Slider {})

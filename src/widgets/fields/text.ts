@@ -38,8 +38,3 @@ class Search extends TextField {
   override inputType: TextField['inputType'] = 'search'
 }
 export const zv_search = widget('zv_search', Search)
-
-class Url extends TextField {
-  override inputType: TextField['inputType'] = 'url'
-}
-export const zv_url = widget('zv_url', Url)

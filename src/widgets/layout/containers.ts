@@ -8,4 +8,3 @@ export class Container extends Box {}
 
 export const zv_container = widget('zv_container', Container)
 export const zv_form = widget('zv_form', class extends Form {})
-export const zv_toolbar = widget('zv_toolbar', class extends Container {})

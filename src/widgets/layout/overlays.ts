@@ -18,11 +18,3 @@ export class ActionSheet extends Sheet {
   }
 }
 export const zv_actionsheet = widget('zv_actionsheet', ActionSheet)
-
-/** A sheet of buttons from the left edge. */
-export const zv_menu = widget(
-  'zv_menu',
-  class extends Sheet {
-    override side = 'left' as const
-  },
-)

@@ -1,7 +1,7 @@
 import { calAge } from '#core/formats/dates'
 import type { Model } from '#core/forms/rules'
 import { validateForm } from '#core/forms/validateForm'
-import { referenceStores } from '#core/reference/referenceStores'
+import { rowsFor } from '#core/reference/referenceTables'
 import { plainHeaders, type Reply, request } from '#core/services/call'
 import { kept } from '#core/session/kept'
 import { constants } from '#core/texts/constants'
@@ -49,7 +49,7 @@ export abstract class SignUpForm extends ServiceForm {
     countryCodeLabel: text.ID_Register_Label_Country_Code,
     countryCodeName: 'countryCode',
     countryCodeVal: Common.IN_PhoneCountryCode,
-    rows: referenceStores.countryCodes(),
+    rows: rowsFor('CountryCodes'),
     displayField: 'countryName',
     valueField: 'countryCode',
     mobileFieldLabel: text.ID_Register_Label_Mobile_Number,

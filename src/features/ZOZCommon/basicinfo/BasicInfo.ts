@@ -1,6 +1,6 @@
 import { calAge, dobFormatToServer, formatDateWithSlash } from '#core/formats/dates'
 import { isValid } from '#core/forms/form'
-import { referenceStores } from '#core/reference/referenceStores'
+import { rowsFor } from '#core/reference/referenceTables'
 import { configUrl } from '#core/services/config'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { resultOf } from '#core/services/results'
@@ -87,7 +87,7 @@ export class BasicInfo extends QuoteScreen {
       zv_select({
         name: 'countryCode',
         label: text.COUNTRY,
-        rows: referenceStores.countryCodes(),
+        rows: rowsFor('CountryCodes'),
         displayField: 'countryName',
         valueField: 'countryCode',
         value: '+91',

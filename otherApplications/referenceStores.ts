@@ -1,5 +1,5 @@
+import { rowsFor } from '#core/reference/referenceTables'
 import { locale } from '#core/texts/locale'
-import { rowsFor } from './referenceTables'
 
 const inOrder = <Name extends string, Row extends { [name in Name]?: string }>(
   rows: Row[],

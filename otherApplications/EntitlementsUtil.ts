@@ -1,0 +1,110 @@
+import { jsonHeader, request } from '#core/services/call'
+import { configUrl } from '#core/services/config'
+import { rowsOf } from '#core/services/rowsOf'
+import { currentApp } from '#core/session/currentApp'
+import { type EntitlementEntry, isOn, EntitlementsUtil as own } from '#core/session/EntitlementsUtil'
+import { kept } from '#core/session/kept'
+import { askForEntitlements, refusals } from '#core/session/switchApplication'
+import type { Component } from '#framework/Component'
+import { findType } from '#framework/find'
+import { router } from '#framework/router'
+import type { Sheet } from '#framework/Sheet'
+
+/** An entry of a left menu, as far as it decides where the menu leads. */
+export interface MenuNode {
+  featureId?: string
+  routeId?: string
+  viewType?: string
+  forceRoute?: boolean
+}
+
+/** Which routes belong to which feature of an application. Its page loads this table before its own script. */
+const routesOf = (application: string) =>
+  (globalThis as { entitlement?: Record<string, Record<string, string>> }).entitlement?.[application]
+
+/** What menus and pages of other roles do with the features that the services grant. */
+export const EntitlementsUtil = {
+  /** The first feature of an application whose routes, joined by commas, hold this one. */
+  getKeyByValue: (application: string, route: string): string | null =>
+    Object.entries(routesOf(application) ?? {}).find(
+      ([, list]) => route && list.split(',').includes(route),
+    )?.[0] ?? null,
+
+  /** Goes on once the session holds the features of a role. Where they can't be had, it stays as it is. */
+  async loadEntitlement<Value>(
+    userRole: string,
+    callback: (value: Value) => void,
+    value: Value,
+  ): Promise<void> {
+    if (!own.list) {
+      const { ok, body } = await request<{ resourceList: EntitlementEntry[] }>(
+        undefined,
+        configUrl.common.QEV_ENTITLEMENT_GET_URL,
+        { signedIn: true, headers: jsonHeader, body: { userRole } },
+      )
+      if (!ok || !body.resourceList) return
+      kept.setRecord('entitlementstoreData', rowsOf(body.resourceList))
+    }
+    callback(value)
+  },
+
+  /** Goes to a page that belongs to another role of the user, with what that role may use. */
+  async setEntitlementsOnWidgetClick(userRole: string, route: string): Promise<void> {
+    const list = await askForEntitlements(
+      configUrl.common.QEV_GET_ROLE_ENTITLEMENTS,
+      { app: currentApp.name, userRole },
+      refusals.NO_SERVICE,
+    )
+    if (!list) return
+    // They take the place of those of the role before, not of the user's own.
+    const base = kept.getRecord('anotherentitlementstoreData') ?? own.list ?? []
+    kept.setRecord('anotherentitlementstoreData', base)
+    kept.setRecord('entitlementstoreData', [...base, ...list])
+    router.redirectTo(route)
+  },
+
+  /**
+   * What is left of a menu. A feature that the list doesn't name stays, unlike a widget's, and an entry judges only
+   * the first item of its feature.
+   */
+  intialLeftMenuEntitlements<Node extends MenuNode>(nodes: readonly Node[]): Node[] {
+    const left = [...nodes]
+    for (const entry of own.list ?? []) {
+      const at = left.findIndex(({ featureId }) => featureId && featureId === entry.featuredId)
+      if (at >= 0 && !isOn(entry)) left.splice(at, 1)
+    }
+    return left
+  },
+
+  /** What is left of the administration's menu: of the items that belong to a feature, those that are granted. */
+  enableEntitlements<Node extends MenuNode & { children?: readonly Node[] }>(nodes: readonly Node[]): Node[] {
+    if (currentApp.name !== 'Admin') return [...nodes]
+    const entries = rowsOf(kept.getRecord('entitlementsData'))
+    const isGranted = ({ routeId = '' }: Node) => {
+      const feature = EntitlementsUtil.getKeyByValue('Admin', routeId)?.toLowerCase()
+      const entry = entries.find(({ featuredId }) => featuredId?.toLowerCase().startsWith(feature ?? ''))
+      return !feature || entry?.enabled === 'Y'
+    }
+    return nodes.flatMap(node => {
+      if (!node.children?.length) return isGranted(node) ? [node] : []
+      const children = EntitlementsUtil.enableEntitlements(node.children)
+      return children.length ? [{ ...node, children }] : []
+    })
+  },
+
+  /** Shows a component just when its feature is granted. Without a list, or without a feature, it stays as it is. */
+  componentEntitlements(component: Component & { featureId?: string }): void {
+    const entries = rowsOf(kept.getRecord('entitlementKeys')?.data)
+    const { featureId } = component
+    if (entries.length && featureId)
+      component.hidden = !entries.some(each => each.featureId === featureId && each.enabled === 'Y')
+  },
+
+  /** Goes where a menu's item leads, and closes the menu. Items that lead nowhere only hold others. */
+  onNavigationTreeSelectionChange({ routeId, viewType, forceRoute }: MenuNode): void {
+    const target = routeId || viewType
+    if (!target) return
+    router.redirectTo(target, forceRoute)
+    findType<Sheet>('leftmenutreelist')?.close()
+  },
+}
