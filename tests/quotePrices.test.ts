@@ -43,6 +43,18 @@ test('a price is chosen, and stays chosen after a reload and on the way back fro
   expect(saved.suggestedFilename()).toBe(`${findPlan('562')?.name} Benefit Illustration.pdf`)
   expect(page.context().pages()).toHaveLength(windows)
 
+  // Whoever hears the portal reads the prices with the arrows, and has chosen the one from which she goes on.
+  const { log } = portal.services
+  const saves = () => log.filter(({ address }) => address.endsWith('quoteSave')).length
+  const before = saves()
+  await modes().nth(2).getByRole('radio').focus()
+  for (const _way of [3, 0, 1]) await page.keyboard.press('ArrowDown')
+  expect([await modes().nth(1).getByRole('radio').isChecked(), saves() - before]).toEqual([true, 0])
+  await page.keyboard.press('ArrowDown')
+  await page.keyboard.press('Tab')
+  await expect.poll(() => sent('quoteSave')).toMatchObject({ modeOfPremiumPayment: 'Quarterly' })
+  expect(saves() - before).toBe(1)
+
   const isChosen = () => modes().nth(2).getByRole('radio').isChecked()
   await page.reload()
   await modes().first().waitFor()

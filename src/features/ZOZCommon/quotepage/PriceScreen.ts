@@ -8,6 +8,7 @@ import { planDetails } from '../requests'
 import { saveQuote } from '../saveQuote'
 import { buyPolicy } from './buyPolicy'
 import { openBenefitIllustration } from './openBenefitIllustration'
+import { RestingChoice } from './RestingChoice'
 import { leaveQuote, waysOn } from './waysOn'
 
 const text = locale.getConfigs(qnicommonLocale)
@@ -18,6 +19,7 @@ export abstract class PriceScreen extends QuoteScreen {
 
   protected plan = planOf(this.answers.productCode)
   protected ways = waysOn(this.plan)
+  private choice = new RestingChoice(this)
 
   quoteNextBtn = zv_button({
     text: text.GET_ILLUSTRATION,
@@ -62,8 +64,14 @@ export abstract class PriceScreen extends QuoteScreen {
     Object.assign(this.answers, price, { finalSumAssured: price.sumAssured })
     this.quote.modeOfPayment = price.modeOfPayment ?? ''
     records.save('QNIQUOTE', 'QUOTEREQ')
-    saveQuote(this.quoteNumber)
+    this.choice.take(() => saveQuote(this.quoteNumber))
     this.allow(true)
+  }
+
+  /** Whoever leaves with a price has chosen it. */
+  override disconnectedCallback(): void {
+    super.disconnectedCallback()
+    this.choice.settle()
   }
 
   /** What the application form begins with. */
