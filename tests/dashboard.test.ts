@@ -19,8 +19,9 @@ test('an agent looks at the business, goes into a list and comes back to the sam
   portal.services.log.length = 0
   await openDashboard(page)
   await page.locator('.businessperformance').getByText('₹12,00,000.00').waitFor()
-  // A swipe finds the others filled.
-  await page.locator('.claimalerts[data-outcome=loaded]').waitFor({ state: 'attached' })
+  // A swipe finds the next one filled. What is farther away costs nothing yet.
+  await page.locator('.agentportfolio[data-outcome=loaded]').waitFor({ state: 'attached' })
+  expect(asked().filter(address => /alerts/.test(address ?? ''))).toEqual([])
 
   await page.getByRole('button', { name: 'Commission Earned', exact: true }).click()
   await page.locator('.agentcommisiongrowth[data-outcome=loaded]').waitFor()

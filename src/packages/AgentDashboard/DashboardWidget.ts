@@ -23,11 +23,12 @@ const text = locale.getConfigs(agentdashboardlocale)
 export abstract class DashboardWidget<Body extends object> extends Panel {
   emptyText: Content = ''
   actions: Node[] = []
-  /** Stays an empty frame until it is started: the one that is seen first has the phone and the service to itself. */
+  /** Is nothing but an empty frame until it is started: what nobody sees yet doesn't hold up what is in view. */
   waits = false
 
   #note = document.createElement('div')
   #actions = document.createElement('div')
+  /** What comes onto the page with the first figures: until then there would be nothing to draw. */
   #parts: Node[] = []
 
   protected abstract ask(): Promise<Reply<Body>>
@@ -44,18 +45,16 @@ export abstract class DashboardWidget<Body extends object> extends Panel {
   }
 
   override connectedCallback(): void {
-    if (this.waits) this.#parts = this.items.splice(0)
+    if (!this.waits) this.start()
+  }
+
+  /** Shows its frame, and asks for its figures. */
+  start(): Promise<void> {
+    this.#parts.push(...this.items.splice(0))
     super.connectedCallback()
     this.#actions.append(...this.actions)
     this.#actions.hidden = !this.actions.length
     this.append(this.#note, this.#actions)
-    if (this.waits) this.#show('loading')
-    else this.start()
-  }
-
-  /** Builds what it holds and asks for its figures. */
-  start(): Promise<void> {
-    this.add(...this.#parts.splice(0))
     return this.load()
   }
 
@@ -64,7 +63,10 @@ export abstract class DashboardWidget<Body extends object> extends Panel {
     const reply = await this.ask()
     if (!hasAnswered(reply) || reply.status !== 200) this.#show('failed', this.#failure())
     else if (this.fill(reply.body) === false) this.#show('empty', html`<p>${this.emptyText}</p>`)
-    else this.#show('loaded')
+    else {
+      this.add(...this.#parts.splice(0))
+      this.#show('loaded')
+    }
   }
 
   /** A widget says itself that it has no figures. The others stay as they are. */

@@ -23,6 +23,7 @@ beforeEach(() => {
 afterEach(() => {
   document.body.replaceChildren()
   vi.clearAllMocks()
+  vi.unstubAllGlobals()
 })
 
 test.each([
@@ -57,17 +58,26 @@ test.each([
   expect(document.querySelectorAll('.nodata')).toHaveLength(widgets.length ? 0 : 1)
 })
 
-test('the widget in view asks first; the others follow even when its service never answers', async () => {
+test('the widget in view asks first; those near it follow even when its service never answers', async () => {
+  class Watcher {
+    constructor(readonly tell: (entries: object[]) => void) {}
+    observe = (target: Element) =>
+      this.tell([{ target, isIntersecting: target.classList.contains('agentportfolio') }])
+    unobserve = () => {}
+    disconnect = () => {}
+  }
+  vi.stubGlobal('IntersectionObserver', Watcher)
   kept.setRecord('entitlementstoreData', [
     { featuredId: 'portfolio', enabled: true },
     { featuredId: 'claim_alerts', enabled: true },
+    { featuredId: 'team_ranking', enabled: true },
   ])
   send.mockImplementation(({ address }) =>
     /claim/.test(address) ? new Promise(() => {}) : Promise.resolve({ status: 200, text: '{}' }),
   )
-  document.body.append(agentdashboard().set({ activeItemObject: 1 }))
+  document.body.append(agentdashboard().set({ activeItemObject: 2 }))
   const asked = () =>
-    send.mock.calls.map(([{ address }]) => address.match(/claim|portfolio/i)?.[0]).filter(Boolean)
+    send.mock.calls.map(([{ address }]) => address.match(/claim|portfolio|ranking/i)?.[0]).filter(Boolean)
   expect(asked()).toEqual(['claim'])
   await vi.waitFor(() => expect(asked()).toEqual(['claim', 'Portfolio']))
 })

@@ -49,9 +49,13 @@ export const lead = (
 const months = 'JAN FEB MAR APR MAY JUN JUL AUG SEP OCT NOV DEC'.split(' ')
 const language = locale.getLocale() === 'IN_Hi' ? 'hi-IN' : 'en-US'
 
+/** A phone takes its time to make a form for dates. Each is made once, when it is first wanted. */
+const forms: Partial<Record<'long' | 'short', Intl.DateTimeFormat>> = {}
+
 export function monthName(code: unknown, month: 'long' | 'short' = 'long'): string {
   const at = months.indexOf(String(code).toUpperCase())
-  return at < 0 ? text.NO_MONTH : new Date(2020, at).toLocaleString(language, { month })
+  forms[month] ??= new Intl.DateTimeFormat(language, { month })
+  return at < 0 ? text.NO_MONTH : forms[month].format(new Date(2020, at))
 }
 
 /** Tells in a window what a point of a line stands for. */

@@ -17,12 +17,14 @@ import { vuzaincomebreakup } from './VuzaIncomeBreakup'
 
 const text = locale.getConfigs(agentdashboardlocale)
 
+type Page = DashboardWidget<object>
+
 interface DashboardPage {
   /** The entitlement without which the widget stays away. */
   featureId: string
   /** The preference that the VUZA dashboard goes by. */
   reference: string
-  widget: () => DashboardWidget<object>
+  widget: () => Page
 }
 
 /**
@@ -43,11 +45,11 @@ export const widgets: DashboardPage[] = [
 ]
 
 /**
- * Puts widgets into the carousel. The one in view asks and draws first; the others wait for that, but not long. Whoever
- * comes back from another screen finds the widget in view that was left.
+ * Puts widgets into the carousel. The one in view has the phone and the service to itself at first, but not for long;
+ * the others are built when they come near. Whoever comes back from another screen finds the widget in view that was
+ * left.
  */
 export async function showWidgets(carousel: Carousel, shown: DashboardPage[], active: number): Promise<void> {
-  const pause = (milliseconds: number) => new Promise<void>(done => after(milliseconds, carousel, done))
   if (!shown.length) carousel.add(zv_label({ cls: 'nodata', text: text.NO_WIDGETS }))
   const pages = shown.map(({ widget }) => widget().set({ waits: true }))
   const leaveAt = (widget: number) => history.replaceState({ widget }, '')
@@ -58,11 +60,26 @@ export async function showWidgets(carousel: Carousel, shown: DashboardPage[], ac
     page.addEventListener('click', () => leaveAt(at), { capture: true })
   carousel.add(...pages)
   const first = pages[carousel.active]
-  await Promise.race([first?.start(), pause(300)])
-  for (const page of pages) {
-    if (page === first) continue
-    // A tap in between is answered at once.
-    await pause(0)
-    page.start()
-  }
+  await Promise.race([first?.start(), new Promise<void>(done => after(300, carousel, done))])
+  startNear(
+    carousel,
+    pages.filter(page => page !== first),
+  )
+}
+
+/** Starts each widget once it is less than half a screen away. */
+function startNear(carousel: Carousel, pages: Page[]): void {
+  const watcher = new IntersectionObserver(
+    entries => {
+      for (const { target, isIntersecting } of entries) {
+        if (!isIntersecting) continue
+        watcher.unobserve(target)
+        // Each in a step of its own: a tap in between is answered at once.
+        after(0, carousel, () => (target as Page).start())
+      }
+    },
+    { root: carousel.body, rootMargin: '50%' },
+  )
+  for (const page of pages) watcher.observe(page)
+  carousel.signal.addEventListener('abort', () => watcher.disconnect())
 }
