@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest'
+import { afterAll, beforeEach, expect, test, vi } from 'vitest'
 import { answerNames, reopened, savedAnswers, told } from './answers'
 import { type QniQuote, type QuoteReq, records } from './records'
 import {
@@ -54,8 +54,12 @@ const quote = {
     phonenumber: '9876543210',
     profileId: 'PARTY1',
   },
-  age: 36,
+  // The quote is older than the last birthday.
+  age: 35,
 } as QniQuote
+
+vi.useFakeTimers({ toFake: ['Date'], now: new Date(2027, 0, 1) })
+afterAll(() => vi.useRealTimers())
 
 beforeEach(() => {
   records.QNIQUOTE = quote

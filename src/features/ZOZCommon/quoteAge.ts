@@ -2,15 +2,24 @@ import { calAge, calNearestAge } from '#core/formats/dates'
 import { locale } from '#core/texts/locale'
 import { qnicommonLocale } from './qnicommonLocale'
 import { records } from './records'
+import type { FamilyMember } from './serviceTypes'
 
 const text = locale.getConfigs(qnicommonLocale)
 const nearestAge = locale.getConfigs({ IN_En: 'Age (nearest birthday)', IN_Hi: 'आयु (निकटतम जन्मदिन पर)' })
+const noPriceAt = locale.getConfigs({
+  IN_En: (age: number) => `The age for this quote is ${age} by now, and the plan has no price for it.`,
+  IN_Hi: (age: number) => `इस कोटेशन के लिए आयु अब ${age} वर्ष है, और इस आयु पर प्लान का कोई मूल्य नहीं है।`,
+})
 
 /** The age at the last birthday. One that was counted on another day, or by somebody else, may be a year off. */
 export function ageOf({ dob, age }: { dob?: string; age?: unknown }): number {
   const today = calAge(dob)
   return Number.isNaN(today) ? Math.trunc(Number(age)) || 0 : today
 }
+
+/** A family as old as it is today. */
+export const familyToday = (family: readonly FamilyMember[] = []): FamilyMember[] =>
+  family.map(member => ({ ...member, age: ageOf({ dob: member.dateOfBirth, age: member.age }) }))
 
 /** The same for the life to be insured. A price leaves the age that it counted with in the quote's session. */
 export function completedAge(): number {
@@ -25,6 +34,13 @@ export function getCalculatedQuoteAge(
   const birth = records.EAPP_AGE_DATA ?? records.QNIQUOTE?.userInfo.dob
   return ageCalculation === 'Nearest Birthday' && birth ? calNearestAge(birth) : completedAge()
 }
+
+/** The customer has had a birthday, by the plan's count, since the quote had its last price or answers. */
+export const hasAged = (): boolean => records.QNIQUOTE?.age !== getCalculatedQuoteAge()
+
+/** Why a plan has no price. The customer may have passed its limit since the quote was answered. */
+export const noPriceText = (): string =>
+  hasAged() ? noPriceAt(getCalculatedQuoteAge()) : text.GRID_EMPTY_TEXT
 
 /** The name of an age that a price counted with. Where it isn't the one that was typed, it says why. */
 export const ageCaption = (age: unknown): string => (Number(age) === completedAge() ? text.AGE : nearestAge)

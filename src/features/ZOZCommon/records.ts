@@ -42,7 +42,7 @@ export interface UserInfo {
 export interface QniQuote {
   quoteActivity: QuoteActivity
   userInfo: UserInfo
-  /** The age that every request takes. */
+  /** The age that the last price was for, or the last answers. Requests work it out anew. */
   age?: number
   /** "No" once plans were chosen. */
   isProductFirst: '' | 'No'
@@ -132,7 +132,12 @@ export interface QuoteReq extends ChosenPlan {
   // The comparison.
   compareProductList?: CompareProductEntry[]
   /** What was answered for each plan, to fill the forms again. */
-  quoteFormsDataVM?: { formValues: Values; planDetails: ChosenPlan; nearestAge: number }[]
+  quoteFormsDataVM?: {
+    formValues: Values
+    planDetails: ChosenPlan
+    nearestAge: number
+    ageCalculation?: Coverage['ageCalculation']
+  }[]
   /** The place of the plan that was chosen from the comparison. */
   gridCQIndex?: number
 

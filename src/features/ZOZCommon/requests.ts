@@ -2,6 +2,7 @@ import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { frequencyOf } from '#core/texts/serviceWords'
 import { told, yesNo } from './answers'
 import { planOf } from './plans'
+import { ageOf, familyToday, getCalculatedQuoteAge } from './quoteAge'
 import { isJoint } from './quoteform/annuity'
 import { isSignedIn } from './quoteService'
 import { type ChosenPlan, type QniQuote, type QuoteReq, records } from './records'
@@ -22,11 +23,11 @@ export const quoteRecords = (): { quote: QniQuote; answers: QuoteReq } => ({
   answers: records.QUOTEREQ as QuoteReq,
 })
 
-/** Who is insured, in every request for a price. */
+/** Who is insured, in every request for a price. The quote may have been answered before the last birthday. */
 function insured() {
-  const { quoteActivity, age, userInfo } = quoteRecords().quote
+  const { quoteActivity, userInfo } = quoteRecords().quote
   const { gender, firstName, lastName } = userInfo
-  return { quoteActivity, age: Number(age), gender, firstName, lastName }
+  return { quoteActivity, age: getCalculatedQuoteAge(), gender, firstName, lastName }
 }
 
 /** Asks for the price, for each way to pay it. */
@@ -34,22 +35,22 @@ export function quoteRequest(quoteNumber: string): QuickQuoteRequest {
   const { answers } = quoteRecords()
   const { price, insuresFamily } = planOf(answers.productCode)
   const isForTwo = price === 'annuity' && isJoint(String(answers.typeOfAnnuity))
-  const { name, age, relationship } = answers.jointAnnuitantDetails ?? {}
+  const { name, relationship, seconddob: dob, age } = answers.jointAnnuitantDetails ?? {}
   return {
     ...insured(),
     ...told('price', answers),
     ...(isForTwo && { noOfLives: 'Joint Life' }),
-    jointAnnuitantDetails: { name, age, relationship },
+    jointAnnuitantDetails: { name, age: dob ? ageOf({ dob, age }) : age, relationship },
     quoteNumber: Qevsecureutil.makeDatahide(quoteNumber),
     ...(insuresFamily && familyMembers(answers)),
   }
 }
 
 /** The services know an agent's quote with its family. A visitor's is told them. */
-function familyMembers({ noOfLives, familyDetails = [] }: QuoteReq): Partial<QuickQuoteRequest> {
+function familyMembers({ noOfLives, familyDetails }: QuoteReq): Partial<QuickQuoteRequest> {
   const insuredType = 'PrincipalInsured'
   if (isSignedIn()) return { insuredType }
-  return { insuredType, familyDetailsqni: noOfLives === 'Multi Life' ? familyDetails : [] }
+  return { insuredType, familyDetailsqni: noOfLives === 'Multi Life' ? familyToday(familyDetails) : [] }
 }
 
 /** Asks for the price of another sum assured, for the way to pay that was chosen. */
@@ -89,7 +90,7 @@ const premiumsPerYear: Record<string, number | undefined> = {
 export function illustrationRequest(isLinked: boolean): IllustrationRequest {
   const { quote, answers } = quoteRecords()
   const { sumAssured, fundsOptedFor, option, ...others } = told('illustration', answers)
-  const common = { age: Number(quote.age), ...others }
+  const common = { age: getCalculatedQuoteAge(), ...others }
   if (isLinked) return { ...common, fundsOptedFor, annulisedPremium: sumAssured ?? '' }
   // A comparison gives the premium of a whole year, a single quote that of one payment.
   const annulisedPremium =
@@ -147,7 +148,7 @@ export function planDetails(): PlanDetails {
     applicationNumber: records.EAPP_ZOZ?.eAppId,
     firstName,
     gender,
-    age: Number(quote.age),
+    age: getCalculatedQuoteAge(),
     insuredDOB: dob,
     lastName,
     middleName,

@@ -13,15 +13,26 @@ import { zv_container } from '#widgets/layout/containers'
 import { answersIn } from '../answers'
 import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
+import { getCalculatedQuoteAge } from '../quoteAge'
 import { isGuest } from '../quotepage/waysOn'
 import { backTo, callQuoteService, illustrationRoute, isSignedIn, quoteRoute, say } from '../quoteService'
 import { records } from '../records'
-import type { CompareQuoteReply, CompareQuoteRequest } from '../serviceTypes'
+import type { CompareProductEntry, CompareQuoteReply, CompareQuoteRequest } from '../serviceTypes'
 import { comparepolicygrid } from './ComparePolicyGrid'
+import { getPlanName } from './planNames'
 import './CompareQuote.css'
 
 const text = locale.getConfigs(qnicommonLocale)
-const { EDIT } = locale.getConfigs({ IN_En: { EDIT: 'Edit' }, IN_Hi: { EDIT: 'बदलें' } })
+const { EDIT, TOO_OLD } = locale.getConfigs({
+  IN_En: {
+    EDIT: 'Edit',
+    TOO_OLD: 'The customer is a year older by now, and too old for: ',
+  },
+  IN_Hi: {
+    EDIT: 'बदलें',
+    TOO_OLD: 'ग्राहक की आयु अब एक वर्ष अधिक है, और इन प्लान के लिए सीमा से ज़्यादा है: ',
+  },
+})
 
 /** What goes back to the services as text, whatever came for it. */
 const sentAsText = ['productCode', 'planType', 'planName', 'premium', 'sumAssured', 'policyTerm'] as const
@@ -66,8 +77,10 @@ export class CompareQuote extends QuoteScreen {
   override async load(): Promise<void> {
     const { quote, answers } = this
     const { compareProductList = [], gridCQIndex } = answers
+    const quoteDetailsList = compareProductList.map(entry => ({ ...entry, age: this.ageFor(entry) }))
+    const haveAged = quoteDetailsList.some(({ age }, at) => age !== compareProductList[at].age)
     const request: CompareQuoteRequest = {
-      quoteDetailsList: compareProductList,
+      quoteDetailsList,
       paymentFrequency: quote.modeOfPayment,
     }
     const { ok, body } = await callQuoteService<CompareQuoteReply>(
@@ -76,16 +89,33 @@ export class CompareQuote extends QuoteScreen {
       { body: request, mask: true, reads: true },
     )
     const rows = rowsOf(body.quoteCompareIllustrationRS).map(row => ({ ...row, ...textsOf(row, sentAsText) }))
-    if (!ok || !rows.length) {
-      await say(ok ? text.GRID_EMPTY_TEXT : text.NETWORK_ERROR)
-      return backTo('zoz/products', this.quoteNumber)
-    }
-    const gridIndex = rows[Number(gridCQIndex)] && gridCQIndex
+    const isEmpty = !ok || !rows.length
+    const priced = rows.map(({ productCode }) => productCode)
+    const missing = quoteDetailsList.filter(({ productCode }) => !priced.includes(productCode))
+    // The customer may have passed the limit of one plan, and not of the others.
+    if (ok && haveAged && missing.length) await say(TOO_OLD + missing.map(nameOf).join(', '))
+    else if (isEmpty) await say(ok ? text.GRID_EMPTY_TEXT : text.NETWORK_ERROR)
+    if (isEmpty) return backTo('zoz/products', this.quoteNumber)
+    answers.compareProductList = quoteDetailsList
+    // Another birthday, other prices: what was chosen before is to be chosen again.
+    const gridIndex = haveAged || !rows[Number(gridCQIndex)] ? undefined : gridCQIndex
     this.comparepolicygrid.set({ rows, gridIndex, paymentFrequency: request.paymentFrequency })
     this.quotefinal.set({ disabled: gridIndex === undefined })
     this.panel.hidden = false
     // A phone held sideways has room for the figures alone.
     if (innerHeight < Math.min(480, innerWidth)) this.comparepolicygrid.scrollIntoView()
+  }
+
+  /** By which birthday a plan counts the age. */
+  private ageCalculationOf(plan: { productCode: string }) {
+    const forms = this.answers.quoteFormsDataVM
+    return forms?.find(({ planDetails }) => planDetails.productCode === plan.productCode)?.ageCalculation
+  }
+
+  /** A comparison may be taken up again after a birthday. */
+  private ageFor(entry: CompareProductEntry): number {
+    const ageCalculation = this.ageCalculationOf(entry)
+    return ageCalculation ? getCalculatedQuoteAge(ageCalculation) : entry.age
   }
 
   /** The choice outlives a reload, and the way to an illustration and back. */
@@ -111,6 +141,7 @@ export class CompareQuote extends QuoteScreen {
       planType: row.planType,
       productName: row.planName,
       modeOfPayment: quote.modeOfPayment,
+      ageCalculation: this.ageCalculationOf(row),
     })
     records.save('QUOTEREQ', 'QNIQUOTE')
     router.redirectTo(illustrationRoute('comparequote'))
@@ -125,6 +156,8 @@ export class CompareQuote extends QuoteScreen {
     router.redirectTo(quoteRoute(isSignedIn() ? `${path}/cq` : path, this.quoteNumber))
   }
 }
+
+const nameOf = ({ productCode }: CompareProductEntry) => getPlanName(productCode) ?? productCode
 
 function onExit() {
   const home = isSignedIn() ? 'DashBoard' : 'Login'

@@ -161,6 +161,7 @@ export class CompareQuoteDataItem extends Container {
       formValues: { ...Object.fromEntries(answers), coverageamount },
       planDetails: this.planDetails,
       nearestAge: this.offer.quoteAge,
+      ageCalculation: this.offer.coverage.ageCalculation,
     }
   }
 }

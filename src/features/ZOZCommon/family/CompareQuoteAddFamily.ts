@@ -1,9 +1,6 @@
 import { calAge, dobFormatToServer, formatDateWithSlash } from '#core/formats/dates'
 import { isValid } from '#core/forms/form'
 import type { Model } from '#core/forms/rules'
-import { configUrl } from '#core/services/config'
-import { Qevsecureutil } from '#core/services/Qevsecureutil'
-import { resultOf } from '#core/services/results'
 import { locale } from '#core/texts/locale'
 import { ask } from '#framework/MessageBox'
 import { html, markup } from '#framework/markup'
@@ -23,17 +20,20 @@ import { personRules } from '../personRules'
 import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { ridercheckbox } from '../quoteform/RiderCheckBox'
-import { addressPart, callQuoteService, isSignedIn, say } from '../quoteService'
+import { isSignedIn, say } from '../quoteService'
 import { records } from '../records'
-import type { FamilyMember, ReplyEnvelope } from '../serviceTypes'
+import type { FamilyMember } from '../serviceTypes'
 import {
+  agesFor,
   backToCoverage,
   fetchFamily,
   idOf,
   isTooMany,
   keepFamily,
   markAsEdited,
+  newId,
   relationships,
+  saveMember,
   showFamily,
 } from './family'
 import { familyLocale } from './familyLocale'
@@ -208,27 +208,9 @@ export class CompareQuoteAddFamily extends QuoteScreen {
     if (!isValid(this.addfamilyform, modelFor(member), typed)) return
     // A second tap, while the next screen is on its way, must not add the member again.
     this.saveButton.set({ disabled: true })
-    if (isSignedIn() ? await this.save(member) : this.keep(member)) return showFamily(this.quoteNumber)
+    if (isSignedIn() ? await saveMember(this, member) : this.keep(member)) return showFamily(this.quoteNumber)
     this.saveButton.set({ disabled: false })
     toast(words.NOT_SAVED)
-  }
-
-  private async save(member: FamilyMember): Promise<boolean> {
-    if (!this.quoteNumber) return false
-    const { makeDatahide } = Qevsecureutil
-    const { ok, body } = await callQuoteService<ReplyEnvelope>(
-      this,
-      configUrl.zoz.QNICOMMON_QUOTE_FAMILY_DETAILS_SAVE + addressPart(this.quoteNumber),
-      {
-        body: {
-          ...member,
-          quoteNo: makeDatahide(this.quoteNumber),
-          profileId: makeDatahide(member.profileId),
-        },
-        mask: true,
-      },
-    )
-    return ok && resultOf(body)?.resultCode === '8008'
   }
 
   /** A visitor's family has ids of its own, a new one each time that a member is saved. */
@@ -251,8 +233,6 @@ export class CompareQuoteAddFamily extends QuoteScreen {
   }
 }
 
-const newId = () => `ZOZ${Math.floor(100_000 + Math.random() * 900_000)}`
-
 /** A man is offered no husband, and a woman no wife. */
 function relationshipsOf(gender?: string) {
   const impossible = { 1: 'H', 2: 'W' }[gender ?? '']
@@ -260,15 +240,14 @@ function relationshipsOf(gender?: string) {
 }
 
 /** What a member must fulfil. The plan admits parents, children and spouses at ages of their own. */
-function modelFor({ insuredType, dateOfBirth }: FamilyMember): Model {
-  const { minEntryAge, maxEntryAge } =
-    records.QUOTEREQ?.insuredTypeMinMaxAgeData?.find(each => each.insuredType === insuredType) ?? {}
+function modelFor({ relationship, dateOfBirth }: FamilyMember): Model {
+  const { min, max } = agesFor(relationship)
   const bounds = {
     type: 'range',
-    min: minEntryAge ? Number(minEntryAge) : undefined,
-    max: maxEntryAge ? Number(maxEntryAge) : undefined,
-    minOnlyMessage: text.MINIMUM_AGE_ENTRY_MSG + minEntryAge,
-    maxOnlyMessage: text.MAXIMUM_AGE_ENTRY_MSG + maxEntryAge,
+    min,
+    max,
+    minOnlyMessage: text.MINIMUM_AGE_ENTRY_MSG + min,
+    maxOnlyMessage: text.MAXIMUM_AGE_ENTRY_MSG + max,
   }
   return {
     firstName: personRules.firstName,

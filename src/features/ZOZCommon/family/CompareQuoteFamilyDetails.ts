@@ -20,7 +20,7 @@ import { qnicommonLocale } from '../qnicommonLocale'
 import type { QuickQuoteCoverage } from '../quoteform/QuickQuoteCoverage'
 import { callQuoteService, isSignedIn, quoteRoute, say } from '../quoteService'
 import type { FamilyMember } from '../serviceTypes'
-import { backToCoverage, fetchFamily, idOf, keepFamily } from './family'
+import { backToCoverage, fetchFamily, idOf, isTooOld, keepFamily } from './family'
 import { familyLocale } from './familyLocale'
 import './family.css'
 
@@ -70,7 +70,7 @@ export class CompareQuoteFamilyDetails extends QuoteScreen {
     this.members.set({ rows: shown })
 
     // The form underneath can ask for a price once every member has a cash benefit, or when there are none.
-    const isComplete = shown.every(member => member.hospitalCashBenefit)
+    const isComplete = shown.every(member => member.hospitalCashBenefit && !isTooOld(member))
     if (isComplete && (shown.length || !family.length))
       find<QuickQuoteCoverage>('quickquotecoverage')?.quoteButton.set({ disabled: false })
     return true

@@ -1,12 +1,15 @@
 import type { Reply } from '#core/services/call'
 import { configUrl } from '#core/services/config'
+import { Qevsecureutil } from '#core/services/Qevsecureutil'
+import { resultOf } from '#core/services/results'
 import { rowsOf } from '#core/services/rowsOf'
 import { router } from '#framework/router'
 import type { QuoteScreen } from '../QuoteScreen'
+import { familyToday } from '../quoteAge'
 import { addressPart, backTo, callQuoteService, isSignedIn, quoteRoute } from '../quoteService'
 import { records } from '../records'
 import { quoteRecords } from '../requests'
-import type { FamilyDetailsReply, FamilyMember } from '../serviceTypes'
+import type { FamilyDetailsReply, FamilyMember, ReplyEnvelope } from '../serviceTypes'
 
 /**
  * The family that a quote of the health plan insures besides the principal insured. The services keep it with the
@@ -47,17 +50,66 @@ export function isTooMany(relationship: string, family: readonly FamilyMember[])
   return family.filter(member => relationships[member.relationship]?.insuredType === type).length >= 2
 }
 
-/** The members of the family. `ok` is false when the services don't tell them. */
-export async function fetchFamily(screen: QuoteScreen): Promise<{ ok: boolean; family: FamilyMember[] }> {
-  if (!isSignedIn()) return { ok: true, family: records.QUOTEREQ?.familyDetails ?? [] }
-  if (!screen.quoteNumber) return { ok: false, family: [] }
-  const { ok, body }: Reply<FamilyDetailsReply> = await callQuoteService(
-    screen,
-    configUrl.zoz.QNICOMMON_QUOTE_FAMILY_DETAILS + addressPart(screen.quoteNumber),
-    { method: 'GET', mask: true },
-  )
-  return { ok, family: rowsOf(body.familyDetails) }
+/** The ages at which the plan insures a relation; nothing where it has no limit. */
+export function agesFor(relationship: string): { min?: number; max?: number } {
+  const type = relationships[relationship]?.insuredType
+  const limits = records.QUOTEREQ?.insuredTypeMinMaxAgeData?.find(({ insuredType }) => insuredType === type)
+  const [min, max] = [limits?.minEntryAge, limits?.maxEntryAge].map(age => (age ? Number(age) : undefined))
+  return { min, max }
 }
+
+/** Children grow up: who was insured as one may have passed the limit since. */
+export const isTooOld = ({ age, relationship }: FamilyMember): boolean =>
+  age > (agesFor(relationship).max ?? Number.POSITIVE_INFINITY)
+
+/** Where a family is asked for or saved. */
+type Place = Pick<QuoteScreen, 'signal' | 'quoteNumber'>
+
+interface Family {
+  /** False when the services don't tell who belongs to it. */
+  ok: boolean
+  /** Everybody as old as today. */
+  family: FamilyMember[]
+  /** Those whom the services take for younger. */
+  aged: FamilyMember[]
+}
+
+export async function fetchFamily(place: Place, mask = true): Promise<Family> {
+  if (!isSignedIn()) return { ok: true, family: familyToday(records.QUOTEREQ?.familyDetails), aged: [] }
+  if (!place.quoteNumber) return { ok: false, family: [], aged: [] }
+  const { ok, body }: Reply<FamilyDetailsReply> = await callQuoteService(
+    place,
+    configUrl.zoz.QNICOMMON_QUOTE_FAMILY_DETAILS + addressPart(place.quoteNumber),
+    { method: 'GET', mask },
+  )
+  const known = rowsOf(body.familyDetails)
+  const family = familyToday(known)
+  return { ok, family, aged: family.filter(({ age }, at) => age !== Number(known[at].age)) }
+}
+
+/** Adds a member to the family that the services keep, or changes one. Says whether they have taken it. */
+export async function saveMember(place: Place, member: FamilyMember): Promise<boolean> {
+  if (!place.quoteNumber) return false
+  const { makeDatahide } = Qevsecureutil
+  const { ok, body } = await callQuoteService<ReplyEnvelope>(
+    place,
+    configUrl.zoz.QNICOMMON_QUOTE_FAMILY_DETAILS_SAVE + addressPart(place.quoteNumber),
+    {
+      body: {
+        id: newId(),
+        ...member,
+        insuredType: relationships[member.relationship]?.insuredType,
+        quoteNo: makeDatahide(place.quoteNumber),
+        profileId: makeDatahide(member.profileId),
+      },
+      mask: true,
+    },
+  )
+  return ok && resultOf(body)?.resultCode === '8008'
+}
+
+/** The id of a member that the page gives. */
+export const newId = (): string => `ZOZ${Math.floor(100_000 + Math.random() * 900_000)}`
 
 /** Keeps a visitor's family in place of the one before. */
 export function keepFamily(familyDetails: FamilyMember[]): void {

@@ -16,7 +16,7 @@ import { zv_tabpanel } from '#widgets/layout/tabs'
 import { openQuoteDocument } from '../openQuoteDocument'
 import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
-import { ageCaption } from '../quoteAge'
+import { ageCaption, hasAged, noPriceText } from '../quoteAge'
 import { factList } from '../quoteform/facts'
 import { buyPolicy } from '../quotepage/buyPolicy'
 import { leaveQuote } from '../quotepage/waysOn'
@@ -29,7 +29,16 @@ import './Illustration.css'
 import { illustrationTabs } from './illustrationTabs'
 
 const text = locale.getConfigs(qnicommonLocale)
-const { SUMMARY } = locale.getConfigs({ IN_En: { SUMMARY: 'Summary' }, IN_Hi: { SUMMARY: 'सारांश' } })
+const { SUMMARY, CHOOSE_AGAIN } = locale.getConfigs({
+  IN_En: {
+    SUMMARY: 'Summary',
+    CHOOSE_AGAIN: 'The customer is a year older by now, and premiums have changed. Please choose again.',
+  },
+  IN_Hi: {
+    SUMMARY: 'सारांश',
+    CHOOSE_AGAIN: 'ग्राहक की आयु अब एक वर्ष अधिक है, और प्रीमियम बदल गए हैं। कृपया फिर से चुनें।',
+  },
+})
 
 /** What a plan could be worth, year by year, if the investments gained little or much. A quote is finished here. */
 export class Illustration extends QuoteScreen {
@@ -74,6 +83,9 @@ export class Illustration extends QuoteScreen {
       const { modeOfPayment } = quote
       Object.assign(answers, { finalSumAssured: sumAssured, totalPremium: sumAssured, modeOfPayment })
       this.commontab.draw()
+    } else if (hasAged()) {
+      await say(CHOOSE_AGAIN)
+      return this.illustrationBackButton()
     }
     const reply = await callQuoteService<IllustrationReply>(
       this,
@@ -92,7 +104,7 @@ export class Illustration extends QuoteScreen {
       body.survival,
     ].map(rowsOf)
     if (!ok || !(maturity.length || surrender.length || death.length)) {
-      await say(ok ? text.GRID_EMPTY_TEXT : text.NETWORK_ERROR)
+      await say(ok ? noPriceText() : text.NETWORK_ERROR)
       return this.illustrationBackButton()
     }
     this.pdfRequest = body

@@ -109,6 +109,7 @@ export abstract class EntryForm extends Container {
   }
 
   protected goOn(route = quoteRoute('zoz/quote')): void {
+    this.quote.age = this.offer.quoteAge
     Object.assign(this.answers, this.limits, notAsked, this.answersGiven(), { typed: undefined })
     records.save('QNIQUOTE', 'QUOTEREQ')
     router.redirectTo(route)

@@ -10,7 +10,7 @@ import { coverageInfo } from '../planServices'
 import { planOf } from '../plans'
 import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
-import { completedAge } from '../quoteAge'
+import { completedAge, noPriceText } from '../quoteAge'
 import { backTo, quoteRoute, say } from '../quoteService'
 import { records } from '../records'
 import type { CoverageConfiguration } from '../serviceTypes'
@@ -48,7 +48,7 @@ export class QuickQuoteCoverage extends QuoteScreen {
     const { ok, body } = await this.configuration()
     const coverageDetail = rowsOf(body.coverageDetail)
     if (!ok || !baseCoverage(this.plan, coverageDetail)) {
-      await say(ok ? text.GRID_EMPTY_TEXT : text.NETWORK_ERROR)
+      await say(ok ? noPriceText() : text.NETWORK_ERROR)
       return backTo('zoz/products', this.quoteNumber)
     }
     const { modeList, annuityList } = body

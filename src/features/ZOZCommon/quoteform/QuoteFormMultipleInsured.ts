@@ -1,10 +1,9 @@
 import groups from '@material-design-icons/svg/filled/groups.svg?raw'
 import addPerson from '@material-design-icons/svg/filled/person_add.svg?raw'
 import type { Model } from '#core/forms/rules'
-import { configUrl } from '#core/services/config'
-import { rowsOf } from '#core/services/rowsOf'
 import { locale } from '#core/texts/locale'
 import { word } from '#core/texts/serviceWords'
+import { alert } from '#framework/MessageBox'
 import { html } from '#framework/markup'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
@@ -12,10 +11,11 @@ import { zv_button } from '#widgets/content/button'
 import { zv_label } from '#widgets/content/label'
 import { zv_segmentedbutton } from '#widgets/fields/radio'
 import { zv_container, zv_form } from '#widgets/layout/containers'
+import { agesFor, fetchFamily, isTooOld, saveMember } from '../family/family'
 import { qnicommonLocale } from '../qnicommonLocale'
-import { addressPart, callQuoteService, isSignedIn, quoteRoute, say } from '../quoteService'
+import { quoteRoute, say } from '../quoteService'
 import type { QuoteReq } from '../records'
-import type { CoverageConfiguration, FamilyDetailsReply } from '../serviceTypes'
+import type { CoverageConfiguration, FamilyMember } from '../serviceTypes'
 import { type EarlierAnswer, EntryForm } from './EntryForm'
 import { factList } from './facts'
 import { choose, giveAnswer, offerTo, quoteField } from './quoteField'
@@ -24,10 +24,19 @@ import { premiumPayingTerm } from './terms'
 
 const text = locale.getConfigs(qnicommonLocale)
 
-const { livesMissing } = locale.getConfigs({
-  IN_En: { livesMissing: 'Number of Lives is mandatory' },
-  IN_Hi: { livesMissing: 'बीमित व्यक्तियों की संख्या चुनना ज़रूरी है' },
+const { livesMissing, isNow } = locale.getConfigs({
+  IN_En: {
+    livesMissing: 'Number of Lives is mandatory',
+    isNow: (name: string, age: number) => `${name} is ${age} years old by now.`,
+  },
+  IN_Hi: {
+    livesMissing: 'बीमित व्यक्तियों की संख्या चुनना ज़रूरी है',
+    isNow: (name: string, age: number) => `${name} की आयु अब ${age} वर्ष है।`,
+  },
 })
+
+const tooOldText = ({ firstName, age, relationship }: FamilyMember) =>
+  `${isNow(firstName, age)} ${text.MAXIMUM_AGE_ENTRY_MSG}${agesFor(relationship).max}`
 
 const model: Model = {
   lives: [{ type: 'presence', message: livesMissing }],
@@ -118,21 +127,28 @@ export class QuoteFormMultipleInsured extends EntryForm {
     this.riderCheckBox.choose(earlier('termRider'), earlier('abRider'))
   }
 
-  /** Everyone in the family needs a cash benefit before there can be a price. */
+  /** Everyone in the family needs a cash benefit before there can be a price, and an age that the plan insures. */
   private async loadFamilyDetalis() {
-    const { quoteNumber } = this.quote.userInfo
-    if (!isSignedIn() || !quoteNumber) return
-    const { ok, body } = await callQuoteService<FamilyDetailsReply>(
-      this,
-      configUrl.zoz.QNICOMMON_QUOTE_FAMILY_DETAILS + addressPart(quoteNumber),
-      { method: 'GET' },
-    )
+    const { ok, family } = await fetchFamily(this.place, false)
     if (!ok) return
-    const isComplete = rowsOf(body.familyDetails).every(member => member.hospitalCashBenefit)
-    this.quoteButton.set({ disabled: !isComplete })
-    if (isComplete) return
-    await say(text.IMOROPER_FAMILY_DETAIL_SALERT_MSG)
+    const isComplete = family.every(member => member.hospitalCashBenefit)
+    const tooOld = family.find(isTooOld)
+    this.quoteButton.set({ disabled: !isComplete || !!tooOld })
+    if (isComplete && !tooOld) return
+    if (tooOld) await alert(text.TITLE_ALERT, tooOldText(tooOld), text.OK)
+    else await say(text.IMOROPER_FAMILY_DETAIL_SALERT_MSG)
     this.onViewFamily()
+  }
+
+  /** The services price everyone by the age that they know. Who had a birthday since is saved with another one. */
+  private async saveAges(): Promise<boolean> {
+    const { ok, aged } = await fetchFamily(this.place)
+    const saved = await Promise.all(aged.map(member => saveMember(this.place, member)))
+    return ok && !saved.includes(false)
+  }
+
+  private get place() {
+    return { signal: this.signal, quoteNumber: this.quote.userInfo.quoteNumber ?? '' }
   }
 
   private onViewFamily() {
@@ -158,7 +174,8 @@ export class QuoteFormMultipleInsured extends EntryForm {
     }
   }
 
-  protected override goOn(): void {
+  protected override async goOn(): Promise<void> {
+    if (this.lives.value === 'Multi Life' && !(await this.saveAges())) return void say(text.NETWORK_ERROR)
     this.quote.modeOfPayment = ''
     super.goOn()
   }

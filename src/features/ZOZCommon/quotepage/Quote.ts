@@ -13,9 +13,10 @@ import { zv_button } from '#widgets/content/button'
 import { zv_label } from '#widgets/content/label'
 import { zv_container } from '#widgets/layout/containers'
 import { reopened } from '../answers'
+import { fetchFamily } from '../family/family'
 import { backToNeedsAnalysis } from '../needsAnalysis'
 import { qnicommonLocale } from '../qnicommonLocale'
-import { ageCaption, getCalculatedQuoteAge } from '../quoteAge'
+import { ageCaption, getCalculatedQuoteAge, noPriceText } from '../quoteAge'
 import { factList } from '../quoteform/facts'
 import { backTo, callQuoteService, quoteRoute, say } from '../quoteService'
 import { isYes, records } from '../records'
@@ -29,8 +30,16 @@ import './Quote.css'
 
 const text = locale.getConfigs(qnicommonLocale)
 const words = locale.getConfigs({
-  IN_En: { EDIT: 'Edit', VIEW_VARIATION: 'View Variation' },
-  IN_Hi: { EDIT: 'बदलें', VIEW_VARIATION: 'अन्य राशियाँ देखें' },
+  IN_En: {
+    EDIT: 'Edit',
+    VIEW_VARIATION: 'View Variation',
+    FAMILY_AGED: 'Somebody in the family is a year older by now. Please ask for the price again.',
+  },
+  IN_Hi: {
+    EDIT: 'बदलें',
+    VIEW_VARIATION: 'अन्य राशियाँ देखें',
+    FAMILY_AGED: 'परिवार में किसी की आयु अब एक वर्ष अधिक है। कृपया मूल्य फिर से पूछें।',
+  },
 })
 
 /** A newborn has an age, too. */
@@ -42,6 +51,9 @@ const familyTotals = ({ totalPremiumAnnual = 0, totalPremiumHalfYearly = 0 }: Pa
     { paymentFrequency: 'Yearly', totalPremium: totalPremiumAnnual },
     { paymentFrequency: 'Half Yearly', totalPremium: totalPremiumHalfYearly },
   ].map(total => ({ ...total, basicPremium: 0, riderPremium: 0, serviceTaxAmount: 0 }))
+
+/** A reload, or another way than from the form, may lead to a price long after it was asked for. */
+const cameFromForm = () => !!router.previous?.startsWith('zoz/quotecoverage')
 
 /** What the service says in place of a price when it has none. */
 const noData = ['3409', '204', '404']
@@ -102,12 +114,16 @@ export class Quote extends PriceScreen {
       Object.assign(answers, { modeOfPayment: modeOfPayment ?? '', totalPremium })
     }
     quote.quoteDetailsFromId = false
-    quote.age = getCalculatedQuoteAge()
     answers.finalSumAssured = ''
     records.save('QNIQUOTE', 'QUOTEREQ')
   }
 
   private async callQuoteInfo() {
+    // The form tells the services who in the family is older by now.
+    if (this.plan.insuresFamily && !cameFromForm() && (await fetchFamily(this)).aged.length) {
+      await say(words.FAMILY_AGED)
+      return backTo('zoz/quotecoverage', this.quoteNumber)
+    }
     const { ok, body } = await callQuoteService<QuickQuoteReply>(
       this,
       configUrl.zoz.QNICOMMON_QUICKQUOTE_QUOTE_DETAILS,
@@ -122,13 +138,13 @@ export class Quote extends PriceScreen {
   }
 
   private async onNoPrice() {
-    await say(text.GRID_EMPTY_TEXT)
+    await say(noPriceText())
     if (this.quote.fromFNAApp) this.onPageBack()
     else backTo('zoz/products', this.quoteNumber)
   }
 
   private onLoadProductMain(reply: Partial<QuickQuoteReply>, rows: PremiumRow[]) {
-    const { answers, plan } = this
+    const { answers, plan, quote } = this
     if (plan.price === 'payout')
       answers.sumAssured = Number(Number(reply.sumAssured ?? answers.sumAssured).toFixed(2))
     if (plan.price === 'annuity') answers.noOfLives = reply.noOfLives
@@ -137,13 +153,14 @@ export class Quote extends PriceScreen {
     const paysOut = plan.price === 'payout' || plan.price === 'annuity'
     if (!priced.length) return void (paysOut ? this.askForOther(rows) : this.onNoPrice())
 
+    quote.age = getCalculatedQuoteAge()
     this.summary.set({ text: this.facts(reply) })
     // Nobody chooses the only way to pay, and yet the quote is to be saved with it.
     const value = priced.length === 1 ? priced[0].paymentFrequency : answers.modeOfPayment
     this.modeCarousel.set({ rows: priced, value })
     this.price.hidden = false
     if (this.modeCarousel.row) this.onSelectMode(this.modeCarousel.row)
-    records.save('QUOTEREQ')
+    records.save('QNIQUOTE', 'QUOTEREQ')
   }
 
   private isOffered(row: PremiumRow): boolean {

@@ -11,6 +11,7 @@ import { zv_label } from '#widgets/content/label'
 import { zv_slider } from '#widgets/fields/slider'
 import { Container, zv_container } from '#widgets/layout/containers'
 import { qnicommonLocale } from '../qnicommonLocale'
+import { noPriceText } from '../quoteAge'
 import { callQuoteService, say } from '../quoteService'
 import { quoteRecords, variationRequest } from '../requests'
 import type { PremiumRow, VariationQuoteReply } from '../serviceTypes'
@@ -134,7 +135,7 @@ export class VariationView extends Container {
     }
     if (hasPrice) return ''
     if (!ok) return text.NETWORK_ERROR
-    return isAskedFor ? text.PREMIUM_DATA_NOT_AVAILABLE : text.GRID_EMPTY_TEXT
+    return isAskedFor ? text.PREMIUM_DATA_NOT_AVAILABLE : noPriceText()
   }
 
   /** The first price. Without one the card says so, and the agent can ask again. */

@@ -1,0 +1,140 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { Qevsecureutil } from '#core/services/Qevsecureutil'
+import { kept } from '#core/session/kept'
+import { http } from '#framework/http'
+import { router } from '#framework/router'
+import { qnicomparequote } from './comparequote/CompareQuote'
+import { illustration } from './illustration/Illustration'
+import type { QuoteScreen } from './QuoteScreen'
+import { quoteformmultipleinsured } from './quoteform/QuoteFormMultipleInsured'
+import { qniquote } from './quotepage/Quote'
+import { viewvariation } from './quotepage/ViewVariation'
+import { type QniQuote, type QuoteReq, records } from './records'
+import type { Coverage, FamilyMember } from './serviceTypes'
+
+/** The bodies that the services got, by the end of their address, and what they answer. */
+let sent: [string, Record<string, unknown>][] = []
+let answers: Record<string, object> = {}
+const turn = () => new Promise(done => setTimeout(done))
+/** What the box on the page says. It is closed. */
+function told() {
+  const box = document.querySelector('dialog')
+  box?.querySelector('button')?.click()
+  return box?.textContent
+}
+const agesSent = () => sent.map(([, { age, quoteDetailsList }]) => quoteDetailsList ?? age)
+
+const entry = (productCode: string, age = 40) => ({ productCode, age }) as never
+const formOf = (productCode: string, ageCalculation: Coverage['ageCalculation']) =>
+  ({ planDetails: { productCode }, ageCalculation }) as never
+
+beforeEach(() => {
+  // The customer was forty when the quote was answered. The nearest birthday has been the next one since August.
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2027, 8, 1) })
+  document.body.replaceChildren()
+  sent = []
+  answers = {}
+  kept.set('securityInfo', 'token')
+  vi.spyOn(Qevsecureutil.qevpkfe, 'ready', 'get').mockReturnValue(true)
+  vi.spyOn(router, 'replace').mockImplementation(() => {})
+  vi.spyOn(router, 'redirectTo').mockImplementation(() => {})
+  http.send = async ({ address, body }) => {
+    const name = address.replace(/.*\/(?=[a-zA-Z])/, '')
+    sent.push([name, body as Record<string, unknown>])
+    const answer = Object.entries(answers).find(([part]) => address.includes(part))?.[1]
+    return { status: 200, text: JSON.stringify(answer ?? { status: '3409' }) }
+  }
+  const userInfo = { firstName: 'Asha', lastName: 'Rao', gender: '2', dob: '1987-02-14', age: 40 }
+  records.QNIQUOTE = { quoteActivity: 'quickQuote', userInfo, age: 40 } as QniQuote
+  records.QUOTEREQ = {
+    planType: 'Endowment',
+    productName: 'A Plan',
+    productCode: '562',
+    ageCalculation: 'Nearest Birthday',
+    sumAssured: '500000',
+    sumAssuredFirst: 500_000,
+  }
+})
+afterEach(() => vi.useRealTimers())
+
+async function open(screen: QuoteScreen) {
+  document.body.append(screen)
+  screen.load()
+  for (let at = 0; at < 9; at++) await turn()
+}
+
+test.each([
+  ['a price', qniquote, [41]],
+  ['other sums', viewvariation, [41, 41, 41]],
+])(
+  '%s that is asked for again after a birthday is for the new age, and its limit is told',
+  async (_, make, ages) => {
+    await open(make())
+    expect(agesSent()).toEqual(ages)
+    expect(told()).toContain('41')
+  },
+)
+
+test('a comparison counts the birthdays of each plan, and says which one the customer is too old for', async () => {
+  Object.assign(records.QUOTEREQ as QuoteReq, {
+    compareProductList: [entry('562'), entry('614'), entry('622')],
+    quoteFormsDataVM: [formOf('562', 'Nearest Birthday'), formOf('614', 'Last Birthday')],
+    gridCQIndex: 0,
+  })
+  const rows = ['614', '622'].map(productCode => ({ productCode, planType: 'Endowment', totalPremium: 1 }))
+  answers.quoteCompare = { quoteCompareIllustrationRS: rows }
+  const screen = qnicomparequote()
+  await open(screen)
+  expect(agesSent()).toEqual([[entry('562', 41), entry('614', 40), entry('622', 40)]])
+  expect(told()).toContain('too old for: Dormintal')
+  await turn()
+  // What was chosen had another price.
+  expect(screen.comparepolicygrid.gridIndex).toBeUndefined()
+  expect(screen.quotefinal.disabled).toBe(true)
+})
+
+test('a premium of last year is not illustrated', async () => {
+  await open(illustration().set({ prevPage: 'comparequote' }))
+  expect(sent).toEqual([])
+  expect(told()).toContain('choose again')
+})
+
+const child = (firstName: string, dateOfBirth: string, age: number) =>
+  ({
+    firstName,
+    dateOfBirth,
+    age,
+    relationship: 'S',
+    profileId: firstName,
+    hospitalCashBenefit: '1000',
+  }) as FamilyMember
+
+test('a family gets older: who has outgrown the plan is told, and the others are saved with their new age', async () => {
+  Object.assign(records.QNIQUOTE?.userInfo ?? {}, { quoteNumber: 'ZOZ1' })
+  const coverage = { coverageType: 'Base', insuredType: 'Child', maxEntryAge: '17' } as Coverage
+  answers['familyDetails/inquiry'] = {
+    familyDetails: [child('Aarav', '2009-05-01', 17), child('Kiran', '2015-05-01', 11)],
+  }
+  const openForm = async () => {
+    const form = quoteformmultipleinsured()
+    form.load({ coverageDetail: [coverage] })
+    document.body.replaceChildren(form)
+    for (let at = 0; at < 5; at++) await turn()
+    return form
+  }
+  const form = await openForm()
+  expect(told()).toContain('Aarav is 18 years old by now. Maximum Age Entry is 17')
+  expect(form.quoteButton.disabled).toBe(true)
+
+  answers['familyDetails/inquiry'] = { familyDetails: [child('Kiran', '2015-05-01', 11)] }
+  answers['zoz/familyDetails/'] = { resultInfoList: [{ resultCode: '8008' }] }
+  const other = await openForm()
+  expect(other.quoteButton.disabled).toBe(false)
+  sent = []
+  other.policyterm.set({ rows: [{ value: '20', text: '20' }], value: '20' } as never)
+  other.hospitalCashBenefit.set({ rows: [{ value: '1000', text: '1000' }], value: '1000' } as never)
+  other.generateQuote()
+  for (let at = 0; at < 9; at++) await turn()
+  expect(sent.map(([, body]) => body?.age)).toEqual([undefined, 12])
+  expect(router.redirectTo).toHaveBeenLastCalledWith(expect.stringContaining('zoz/quote'))
+})
