@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { calAge } from '#core/formats/dates'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { currentApp } from '#core/session/currentApp'
 import { kept } from '#core/session/kept'
@@ -103,7 +104,8 @@ test('a joint annuity is priced with its second life, whatever form is on the pa
   })
   expect(quoteRequest('')).toMatchObject({
     noOfLives: 'Joint Life',
-    jointAnnuitantDetails: second,
+    // Who is older by now is priced so.
+    jointAnnuitantDetails: { ...second, age: calAge('1985-01-01') },
     quoteNumber: '',
   })
 })
