@@ -76,6 +76,7 @@ test('who keeps their position to themselves starts from a place', async () => {
 
 test('without the maps service the offices are still found, and the map can be asked for again', async () => {
   const page = await portal.visit({ phone: true, before: inNagpur })
+  await page.clock.install()
   await page.route('**/maps/api/js*', route => route.abort())
   await goTo(page, 'LoginOfficeLocator/Login')
   await page.getByText('Network is slow, please try again later').waitFor()
@@ -85,6 +86,13 @@ test('without the maps service the offices are still found, and the map can be a
   await expect.poll(() => page.getByLabel('To').inputValue()).toContain('Sadar')
   const again = page.getByRole('button', { name: 'Try Again' })
   await expect.poll(() => page.locator('[aria-busy=true]').count()).toBe(0)
+  await page.unroute('**/maps/api/js*')
+  // One that never comes is not waited for again.
+  const asked = page.waitForRequest('**/maps/api/js*')
+  await page.route('**/maps/api/js*', () => {})
+  await again.click()
+  await asked
+  await page.clock.runFor(30_000)
   await page.unroute('**/maps/api/js*')
   await again.click()
   // The way that was asked for is there as soon as it can be.
@@ -121,9 +129,12 @@ test.each([
   portal.services.broken.set('Locator', new Refused(503))
   await search(known, 'Unable to Connect the service')
   expect(await people.count()).toBe(count)
-  portal.services.broken.set('Locator', { locatorInfoList: [null, { city: 'Pune' }] })
+  portal.services.broken.set('Locator', {
+    locatorInfoList: [null, { city: 'Pune', mobileNo: '020-2553 4000 / 9822012345' }],
+  })
   await search(known)
   await expect.poll(() => people.count()).toBe(1)
+  expect(await people.getByRole('link').getAttribute('href')).toBe('tel:02025534000')
   portal.services.broken.clear()
   await search(unknown, 'Details are not available for the given search criteria')
   expect(await people.count()).toBe(0)

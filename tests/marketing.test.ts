@@ -155,6 +155,14 @@ test('the phone app sends a poster, and a greeting as it was written', async () 
     files: [`${files}/posters/child-plans-English.svg`],
   })
 
+  // What has no file has nothing to send.
+  const data = [{ langCode: 'English', title: 'Text alone' }]
+  portal.services.broken.set('dashboard/circulars', { totalrecords: 1, items: { data } })
+  await goTo(page, 'MarketingPosters/qevcirculars')
+  await page.getByText('Text alone').waitFor()
+  expect(await page.getByRole('button', { name: 'Share' }).count()).toBe(0)
+  portal.services.broken.clear()
+
   await goTo(page, 'MarketingPosters/greetings')
   await page.getByRole('tab', { name: 'Wedding Anniversary Greetings' }).click()
   await page.getByAltText('Happy Anniversary').first().click()
@@ -201,6 +209,8 @@ test('a greeting that was begun is not for the next customer, nor for the next a
     await page.getByAltText('Happy Birthday').first().click()
     expect(await customer.inputValue()).toBe('Dear Customer,')
     await customer.fill(`Dear ${name},`)
+    await page.reload()
+    await expect.poll(() => customer.inputValue()).toBe(`Dear ${name},`)
     await page.getByRole('button', { name: 'Back' }).click()
     await page.getByRole('tab').first().waitFor()
     await page.getByRole('button', { name: 'Back' }).click()

@@ -7,12 +7,12 @@ import type { Position } from './position'
 
 let script: Promise<void> | undefined
 
-/** How long anybody waits for the script at a time. */
+/** How long it may take. */
 const patience = 30_000
 
 /**
  * Brings the service's script into the page, where it stays. Fails when it doesn't come, or not in time; the next call
- * tries again, or goes on waiting for it.
+ * asks for it anew.
  */
 export async function loadMaps(): Promise<void> {
   if (!MAPS_KEY) throw new Error('There is no key for the maps service')
@@ -20,15 +20,12 @@ export async function loadMaps(): Promise<void> {
     script = undefined
     throw error
   })
-  const tooLate = new Promise<never>((_, fail) =>
-    setTimeout(() => fail(new Error('The maps script takes too long')), patience),
-  )
-  return Promise.race([script, tooLate])
+  return script
 }
 
 function addScript(): Promise<void> {
   return new Promise((done, fail) => {
-    const script = document.createElement('script')
+    const element = document.createElement('script')
     const address = new URL('maps/api/js', MAPS_IP_ADDRESS)
     address.search = new URLSearchParams({
       key: MAPS_KEY,
@@ -38,16 +35,24 @@ function addScript(): Promise<void> {
       loading: 'async',
       callback: 'onMapsLoaded',
     }).toString()
-    script.src = address.href
+    element.src = address.href
     const failed = () => {
-      script.remove()
+      clearTimeout(timer)
+      element.remove()
       fail(new Error('The maps script did not load'))
     }
-    script.onerror = failed
+    const timer = setTimeout(failed, patience)
+    element.onerror = failed
     // A gateway may answer with something else.
-    script.onload = () => window.google?.maps || failed()
-    Object.assign(window, { onMapsLoaded: done })
-    document.head.append(script)
+    element.onload = () => window.google?.maps || failed()
+    const onMapsLoaded = () => {
+      clearTimeout(timer)
+      done()
+      // One that comes late serves whoever asks next.
+      script = Promise.resolve()
+    }
+    Object.assign(window, { onMapsLoaded })
+    document.head.append(element)
   })
 }
 

@@ -6,6 +6,7 @@ import { agentDetails, loadAgentDetails } from '#core/session/agentDetails'
 import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
 import { html } from '#framework/markup'
+import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { osName } from '#platform/device'
 import { isPhoneApp } from '#platform/phone'
@@ -42,6 +43,9 @@ const rules: Model = {
     { type: 'email', message: text.VALID_EMAILID },
   ],
 }
+
+/** Marks the browser's step from the cards to the form, which is there after a reload, too. */
+const fromCards = 'fromcards'
 
 /** The agent writes what goes with a card, sees both together, and sends them. */
 export class GreetingsForm extends MarketingScreen {
@@ -99,6 +103,7 @@ export class GreetingsForm extends MarketingScreen {
 
   constructor() {
     super(text.GREETINGS_FORM)
+    if (router.previous?.startsWith('MarketingPosters/greetings')) history.replaceState(fromCards, '')
     this.centerRegion.add(this.preview, this.greetingsform)
     for (const change of ['input', 'change']) this.addEventListener(change, () => this.#keepTyped())
   }
@@ -124,6 +129,11 @@ export class GreetingsForm extends MarketingScreen {
    */
   #keepTyped() {
     kept.setRecord('typedGreeting', { occasion: this.occasion, values: this.greetingsform.values })
+  }
+
+  override onTapBack(): void {
+    if (history.state === fromCards) history.back()
+    else super.onTapBack()
   }
 
   /** Says whether the form was in order. */

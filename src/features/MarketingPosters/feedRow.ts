@@ -38,7 +38,7 @@ interface RowDescription {
 export const feedRow =
   (row: RowDescription) =>
   (item: DashboardCommon): Content => {
-    const { shareAs } = row
+    const shareAs = isPhoneApp() && safeAddress(item.contentFile) ? row.shareAs : undefined
     const description = row.description?.(item)
     const address = row.opens(item)
     return html`<article class=${row.figure ? 'withfigure' : ''}>
@@ -48,7 +48,7 @@ export const feedRow =
     ${row.dated && item.createdAt ? html`<p class="dated"><b>${text.DATED}</b> ${day(item.createdAt)}</p>` : ''}
     <div class="does">
       ${safeAddress(address) ? openButton(row, () => openContent(address)) : ''}
-      ${shareAs && isPhoneApp() ? shareButton(row, button => shareItem(button, shareAs, item)) : ''}
+      ${shareAs ? shareButton(row, button => shareItem(button, shareAs, item)) : ''}
     </div>
   </article>`
   }

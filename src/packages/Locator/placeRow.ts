@@ -48,8 +48,10 @@ const joined = (...parts: unknown[]) =>
     .filter(Boolean)
     .join(', ')
 
-/** Calls a found person. */
-export const callButton = (name?: string, mobileNo?: string): Content =>
-  mobileNo
-    ? html`<a class="round" href="tel:${String(mobileNo).replace(/[^\d+]/g, '')}" aria-label="${text.CALL}: ${name}">${icon(call)}</a>`
+/** Calls a found person, by the first of several numbers. */
+export function callButton(name?: string, mobileNo?: string): Content {
+  const [number] = String(mobileNo ?? '').match(/\+?\d[\d\s().-]*/) ?? []
+  return number
+    ? html`<a class="round" href="tel:${number.replace(/[^\d+]/g, '')}" aria-label="${text.CALL}: ${name}">${icon(call)}</a>`
     : ''
+}
