@@ -2,6 +2,7 @@ import { loadReferenceTables } from '#core/reference/referenceTables'
 import { logger } from '#core/services/logger'
 import { serverError } from '#core/services/offLineAccess'
 import { currentApp } from '#core/session/currentApp'
+import { sessionSignal } from '#core/session/endSession'
 import { kept } from '#core/session/kept'
 import type { Component } from '#framework/Component'
 import type { Container } from '#framework/Container'
@@ -88,10 +89,10 @@ export async function withScreen<Module>(
   show: (module: Module) => void,
   needsTables = true,
 ): Promise<void> {
-  const route = router.current
+  const [route, session] = [router.current, sessionSignal()]
   const code = await fetchCode(() => Promise.all([load(), needsTables && loadReferenceTables()]))
-  // Whoever has gone elsewhere meanwhile stays there.
-  if (router.current !== route) return unmask()
+  // Whoever has gone elsewhere meanwhile stays there, and whoever has signed out sees nothing more.
+  if (router.current !== route || session.aborted) return unmask()
   if (!code) return stay()
   try {
     show(code[0])
