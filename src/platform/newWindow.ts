@@ -5,7 +5,8 @@
  */
 export function newWindow(address = ''): Window | undefined {
   const opened = window.open(address, '_blank')
-  if (!opened) return undefined
+  // A web view that has no other windows takes its own, with the session in it.
+  if (!opened || opened === window) return undefined
   opened.opener = null
   try {
     // It began with a copy of what this tab keeps: with a session, which no sign-out here would end.
