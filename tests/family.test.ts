@@ -1,3 +1,4 @@
+import type { Route } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { findPlan, type Plan } from '../services/plans'
 import { Refused } from '../services/server'
@@ -110,6 +111,44 @@ test('a member that is not saved stays in the form', async () => {
   portal.services.broken.clear()
   await button('SAVE').click()
   await member('Shanta').waitFor()
+})
+
+test('a member whose save is slow or gets no answer is added once', async () => {
+  const saves = /familyDetails\/(?!inquiry)/
+  const names = () => page.locator('.member h3').allInnerTexts()
+  const before = await names()
+  const isThereOnce = (name: string) => expect.poll(names).toEqual([...before, name])
+  expect(before.length).toBeGreaterThan(0)
+
+  // Who goes back meanwhile finds the member in the list.
+  await page.route(saves, async route => {
+    await new Promise(done => setTimeout(done, 1000))
+    await route.continue()
+  })
+  await add('Gopal', 'Father', 62)
+  await page.goBack()
+  await isThereOnce('Gopal')
+  before.push('Gopal')
+  await page.unroute(saves)
+
+  // The service has saved the member, but its reply is lost.
+  const lose = (route: Route) => route.fetch().then(() => route.abort())
+  await page.route(saves, lose)
+  await add('Meena', 'Mother-in-law', 61)
+  await isThereOnce('Meena')
+  before.push('Meena')
+
+  // Nor does the service tell who is there: until it does, nothing is saved.
+  await Promise.all([page.waitForResponse(/inquiry/), button('Add Member').click()])
+  await page.route('**/familyDetails/inquiry/**', route => route.abort())
+  await fill('Mohan', 'Father-in-law', 64)
+  await page.getByText('Save failed.').waitFor()
+  await page.unroute(saves)
+  await button('SAVE').click()
+  await page.getByText('Save failed.').waitFor()
+  await page.unroute('**/familyDetails/inquiry/**')
+  await button('SAVE').click()
+  await isThereOnce('Mohan')
 })
 
 test('a member without an id is never deleted by the address of all', async () => {

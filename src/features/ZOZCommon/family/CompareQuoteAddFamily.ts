@@ -77,6 +77,8 @@ export class CompareQuoteAddFamily extends QuoteScreen {
   /** All that is known of the member, shown or not. What is typed gets there when it is saved. */
   private familyinfo: FamilyMember = { ...nobody, id: newId() }
   private family: readonly FamilyMember[] = []
+  /** One whose save got no answer. */
+  private unanswered?: FamilyMember
 
   relationshipField = zv_select({
     name: 'relationship',
@@ -208,9 +210,41 @@ export class CompareQuoteAddFamily extends QuoteScreen {
     if (!isValid(this.addfamilyform, modelFor(member), typed)) return
     // A second tap, while the next screen is on its way, must not add the member again.
     this.saveButton.set({ disabled: true })
-    if (isSignedIn() ? await saveMember(this, member) : this.keep(member)) return showFamily(this.quoteNumber)
+    if (isSignedIn() ? await this.save(member) : this.keep(member)) return showFamily(this.quoteNumber)
     this.saveButton.set({ disabled: false })
     toast(words.NOT_SAVED)
+  }
+
+  /** Saves the member, and never twice: after a save without an answer, the family tells whether it has happened. */
+  private async save(member: FamilyMember): Promise<boolean> {
+    if (this.unanswered && !(await this.findUnanswered())) return false
+    const { profileId } = this.familyinfo
+    const isSaved = await saveMember(this, { ...member, profileId })
+    // Who has an id is only changed, and can be changed again.
+    if (isSaved !== undefined || profileId) return !!isSaved
+    this.unanswered = member
+    await this.findUnanswered()
+    return !!this.familyinfo.profileId
+  }
+
+  /**
+   * Looks for the member whose save got no answer. One that is there has an id, by which it is changed from here on.
+   * False when nobody can tell.
+   */
+  private async findUnanswered(): Promise<boolean> {
+    const { ok, family } = await fetchFamily(this)
+    const nameOf = ({ firstName, relationship }: Partial<FamilyMember> = {}) =>
+      `${relationship} ${String(firstName).trim().toLowerCase()}`
+    const found = family.find(
+      each =>
+        nameOf(each) === nameOf(this.unanswered) && !this.family.some(known => idOf(known) === idOf(each)),
+    )
+    if (!found?.profileId) return ok
+    this.family = family
+    this.partyId = found.profileId
+    this.familyinfo.profileId = found.profileId
+    this.unanswered = undefined
+    return true
   }
 
   /** A visitor's family has ids of its own, a new one each time that a member is saved. */

@@ -1,8 +1,10 @@
+import { maskFor } from '#core/pages/mask'
 import type { Reply } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { resultOf } from '#core/services/results'
 import { rowsOf } from '#core/services/rowsOf'
+import { sessionSignal } from '#core/session/endSession'
 import { router } from '#framework/router'
 import type { QuoteScreen } from '../QuoteScreen'
 import { familyToday } from '../quoteAge'
@@ -77,6 +79,7 @@ interface Family {
 export async function fetchFamily(place: Place, mask = true): Promise<Family> {
   if (!isSignedIn()) return { ok: true, family: familyToday(records.QUOTEREQ?.familyDetails), aged: [] }
   if (!place.quoteNumber) return { ok: false, family: [], aged: [] }
+  await membersAreSaved(place)
   const { ok, body }: Reply<FamilyDetailsReply> = await callQuoteService(
     place,
     configUrl.zoz.QNICOMMON_QUOTE_FAMILY_DETAILS + addressPart(place.quoteNumber),
@@ -87,12 +90,26 @@ export async function fetchFamily(place: Place, mask = true): Promise<Family> {
   return { ok, family, aged: family.filter(({ age }, at) => age !== Number(known[at].age)) }
 }
 
-/** Adds a member to the family that the services keep, or changes one. Says whether they have taken it. */
-export async function saveMember(place: Place, member: FamilyMember): Promise<boolean> {
+/** The saves that are under way. They go on when their screen is left. */
+const underWay = new Set<Promise<unknown>>()
+
+/** Whoever asks for the family waits for them: it would lack a member that is still being saved. */
+async function membersAreSaved({ signal }: Place): Promise<void> {
+  if (!underWay.size) return
+  const uncover = maskFor({ signal })
+  await Promise.all(underWay)
+  uncover()
+}
+
+/**
+ * Adds a member to the family that the services keep, or changes one. Says whether they have taken it; nothing when no
+ * answer came, after which it may have happened all the same.
+ */
+export async function saveMember(place: Place, member: FamilyMember): Promise<boolean | undefined> {
   if (!place.quoteNumber) return false
   const { makeDatahide } = Qevsecureutil
-  const { ok, body } = await callQuoteService<ReplyEnvelope>(
-    place,
+  const saving = callQuoteService<ReplyEnvelope>(
+    undefined,
     configUrl.zoz.QNICOMMON_QUOTE_FAMILY_DETAILS_SAVE + addressPart(place.quoteNumber),
     {
       body: {
@@ -102,10 +119,16 @@ export async function saveMember(place: Place, member: FamilyMember): Promise<bo
         quoteNo: makeDatahide(place.quoteNumber),
         profileId: makeDatahide(member.profileId),
       },
-      mask: true,
     },
   )
-  return ok && resultOf(body)?.resultCode === '8008'
+  underWay.add(saving)
+  // No reply comes after the end of a session.
+  sessionSignal().addEventListener('abort', () => underWay.clear())
+  await membersAreSaved(place)
+  underWay.delete(saving)
+  if (place.signal.aborted) return new Promise(() => {})
+  const { ok, body } = await saving
+  return ok ? resultOf(body)?.resultCode === '8008' : undefined
 }
 
 /** The id of a member that the page gives. */

@@ -144,7 +144,7 @@ export class QuoteFormMultipleInsured extends EntryForm {
   private async saveAges(): Promise<boolean> {
     const { ok, aged } = await fetchFamily(this.place)
     const saved = await Promise.all(aged.map(member => saveMember(this.place, member)))
-    return ok && !saved.includes(false)
+    return ok && saved.every(Boolean)
   }
 
   private get place() {
