@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest'
-import { KUZtextfield } from './KUZ'
+import { zv_container } from '#widgets/layout/containers'
+import { widgetNamed } from './byName'
+import { KUZlabel, KUZselectfield, KUZtextfield } from './KUZ'
 
 test.each([
   ['  Asha Verma ', 'Asha Verma'],
@@ -13,4 +15,21 @@ test.each([
   input.dispatchEvent(new Event('input'))
   input.blur()
   expect([field.value, input.value]).toEqual([value, value])
+})
+
+test('a label beside a field stands out while the user is in the field', () => {
+  const label = KUZlabel({ itemId: 'city_Label' })
+  const field = KUZselectfield({ itemId: 'city' })
+  document.body.append(zv_container({ items: [label, KUZlabel({ itemId: 'name_Label' }), field] }))
+  const looks = ['focusin', 'focusout'].map(event => {
+    field.querySelector('select')?.dispatchEvent(new Event(event, { bubbles: true }))
+    return label.className.match(/qev-\S+/g)
+  })
+  const [active, inactive] = ['qev-modern-material-form-label', 'qev-modern-material-form-inactive-label']
+  expect(looks).toEqual([[active], [active, inactive]])
+})
+
+test('the family is found by its names', async () => {
+  expect((await widgetNamed('KUZspinnerfield'))?.({}).matches('.field')).toBe(true)
+  expect(await widgetNamed('KUZnothing')).toBeUndefined()
 })

@@ -17,6 +17,14 @@ test('every widget can be made by the name of its type', async () => {
     const make = await widgetNamed(type)
     expect([type, make?.({}).matches(`.${type}`)]).toEqual([type, true])
   }
+  for (const type of [
+    'underwriting',
+    'marketingmenu',
+    'qnirecentquotes',
+    'loginheader',
+    'csgenericmodernheader',
+  ])
+    expect((await widgetNamed(type))?.().matches(`.${type}`)).toBe(true)
   expect(await widgetNamed('constructor')).toBeUndefined()
   // It loads every widget there is, which takes its time on a busy machine.
 }, 30_000)

@@ -55,6 +55,14 @@ const modules: [types: string, load: () => Promise<object>][] = [
   ['zv_resendotpbutton', () => import('#widgets/content/ResendOTPButton')],
   ['zv_searchwindow', () => import('#widgets/forms/SearchWindow')],
   ['qevchoosepaymentgatewayview', () => import('./payment/PaymentGateway')],
+  ['underwriting', () => import('./forms/UnderWriting')],
+  ['marketingmenu', () => import('./menus/MarketingMenu')],
+  ['qnirecentquotes', () => import('./content/RecentQuotes')],
+  ['moderngenericheader', () => import('#widgets/layout/moderngenericheader')],
+  [
+    'csgenericmodernheader d2cgenericmodernheader loginheader qevgenericmodernheader qevmodernloginheader',
+    () => import('./menus/headers'),
+  ],
 ]
 
 /**
@@ -62,6 +70,7 @@ const modules: [types: string, load: () => Promise<object>][] = [
  * and gives the function that makes one. Nothing for a type that isn't known.
  */
 export async function widgetNamed(type: string): Promise<Make | undefined> {
-  const load = modules.find(([types]) => types.split(' ').includes(type))?.[1]
+  const home = modules.find(([types]) => types.split(' ').includes(type))?.[1]
+  const load = type.startsWith('KUZ') ? () => import('./KUZ') : home
   return load && ((await load()) as Record<string, Make>)[type]
 }

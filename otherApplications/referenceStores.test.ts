@@ -1,6 +1,7 @@
-import { afterEach, expect, test } from 'vitest'
+import { afterEach, expect, test, vi } from 'vitest'
 import { locale } from '#core/texts/locale'
-import { referenceStores } from './referenceStores'
+import { http } from '#framework/http'
+import { fetchedStores, filledStores, referenceStores } from './referenceStores'
 
 afterEach(() => {
   locale.localeObj = undefined
@@ -25,4 +26,15 @@ test('lists come in the page’s language, some of them sorted', () => {
 
 test('every list has its rows', () => {
   for (const rows of Object.values(referenceStores)) expect(rows().length).toBeGreaterThan(0)
+})
+
+test('lists that come from elsewhere are sorted, too; one that did not come is empty', async () => {
+  const cities = ['Pune', 'Agra'].map(cityName => ({ cityName }))
+  vi.spyOn(http, 'send')
+    .mockResolvedValueOnce({ status: 200, text: JSON.stringify({ cities }) })
+    .mockResolvedValueOnce({ status: 500, text: '' })
+  const ask = () => fetchedStores.cityStore(new AbortController(), 'cities')
+  expect([await ask(), await ask()]).toEqual([[{ cityName: 'Agra' }, { cityName: 'Pune' }], []])
+  const modes = ['Yearly', 'Monthly'].map(typeName => ({ typeId: '', typeName }))
+  expect(filledStores.premiumModes(modes).map(({ typeName }) => typeName)).toEqual(['Monthly', 'Yearly'])
 })

@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { messageFor } from '#core/forms/rules'
+import { checks, messageFor } from '#core/forms/rules'
 import { VTypes } from './VTypes'
 
 VTypes.init()
@@ -29,6 +29,10 @@ test.each([
   ['dateValidation', 'x', { lead_Date: '02/08/2020' }, far],
   ['numeric', '12a', {}, 'Please enter only numeric characters'],
   ['numeric', '', {}, ''],
+  ['phonenumbercheck', '9876543210', {}, phone],
+  ['phonenumbercheck', '19876543210', {}, ''],
+  ['phonenumbercheck', '12.987654321', {}, phone],
+  ['phonenumbercheck', '1[2]987654321', {}, ''],
 ])('%s of %j in a form with %j', (type, value, record, message) => {
   vi.setSystemTime(new Date(2020, 7, 3, 12, 0, 30))
   expect(messageFor(value, [{ type, ...{ countryCode: 'code', dateName: 'day' } }], record)).toBe(message)
@@ -51,4 +55,19 @@ test.each([
 ])('postal codes of %s', (country, valid, invalid) => {
   const passes = (code: string) => !messageFor(code, [{ type: 'zip' }], { country })
   expect([valid.filter(passes), invalid.filter(passes)]).toEqual([valid, []])
+})
+
+test.each([
+  ['age', '04/08/2002', {}, false],
+  ['age', 'soon', {}, true],
+  ['pwd', 'a', { pwd: 'b' }, true],
+  ['confirmpass', 'a', { pwd: 'b' }, false],
+  ['currentpwd', 'a', { oldpwd: 'a' }, false],
+  ['currentpwd', 'b', { oldpwd: 'a' }, true],
+])('the short type %s of %j in a form with %j: %s', (type, value, record, passes) => {
+  const long = { ...checks }
+  VTypes.initVTypes()
+  vi.setSystemTime(new Date(2020, 7, 3))
+  expect(!messageFor(value, [{ type, message: 'wrong' }], record)).toBe(passes)
+  Object.assign(checks, long)
 })

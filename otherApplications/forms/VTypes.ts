@@ -1,4 +1,4 @@
-import { calAge, toDate } from '#core/formats/dates'
+import { calAge, checkDateOrNot, toDate } from '#core/formats/dates'
 import { checks, type Rule, type Values } from '#core/forms/rules'
 import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
@@ -111,15 +111,26 @@ const types: Record<string, VType> = {
     CommonForApps.ID_ALPHANUMERIC_error,
   ],
   numeric: [text => Common.Regex_Numeric.test(text), CommonForApps.ID_NUMERIC_error],
+  /** A number with its area code, around or after which a bracket or a point may stand. */
+  phonenumbercheck: [text => /^\d+[[.]?\d+\]?\d{9}$/.test(text), Common.India_PhoneNo_vType],
+}
+
+/** The types of forms whose fields have shorter names. What they say is the form's own. */
+const shortTypes: Record<string, VType> = {
+  age: [text => !checkDateOrNot(toDate(text)) || calAge(text) >= 18, ''],
+  pwd: [(text, rule, record) => !rule.initialPassField || text === record.pwd, ''],
+  newPwd: [(text, rule, record) => !rule.initialPassField || text === record.newPwd, ''],
+  confirmpass: [(text, _rule, record) => text === record.pwd, ''],
+  currentpwd: [(text, _rule, record) => text !== record.oldpwd, ''],
+}
+
+const install = (set: Record<string, VType>) => () => {
+  for (const [type, [test, message]] of Object.entries(set))
+    checks[type] = (value, rule, record) => {
+      if (!value || test(String(value), rule, record)) return undefined
+      return rule.message ?? (typeof message === 'string' ? message : message(record))
+    }
 }
 
 /** Further types of rules, for forms that need them. An empty field passes them all. */
-export const VTypes = {
-  init(): void {
-    for (const [type, [test, message]] of Object.entries(types))
-      checks[type] = (value, rule, record) => {
-        if (!value || test(String(value), rule, record)) return undefined
-        return rule.message ?? (typeof message === 'string' ? message : message(record))
-      }
-  },
-}
+export const VTypes = { init: install(types), initVTypes: install(shortTypes) }

@@ -79,3 +79,15 @@ export type RoleTypeModel = Texts<'appValue appName'>
 export type UploadDocumentModel = Texts<'canonicalid documentType uploadFile documentData'>
 
 export type LocaleSettingsModel = Texts<'langName langId countryName isdefault'>
+
+/** What a customer is called. */
+export const convertedFullName = ({
+  fullName,
+  firstName,
+  lastName,
+}: Partial<PersonalDetailsModel>): string | undefined =>
+  fullName || (firstName && lastName ? `${firstName} ${lastName}` : undefined)
+
+/** The parts of an address or of a name, one after the other: each but the last with a comma, if it is there at all. */
+export const nullCheck = (text?: string | null): string => (text ? `${text},` : '')
+export const nullCheckLast = (text?: string | null): string => text || ''

@@ -6,12 +6,23 @@ import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import type { Button } from '#framework/Button'
 import { packages } from '#framework/packages'
 import { router } from '#framework/router'
-import { TitleBar } from '#framework/TitleBar'
+import { Container } from '#widgets/layout/containers'
+
+import './customerHeaders.css'
+import '../../src/widgets/layout/titlebar.css'
 
 /**
  * What the headers of the customers' application do. A header extends the class that serves it, and its buttons
  * name the operations.
  */
+
+/** It looks like the portal's own title bar. */
+export class Header extends Container {
+  constructor() {
+    super()
+    this.classList.add('header', 'zv_titlebar')
+  }
+}
 
 const menuRoutes: Record<string, string> = {
   allpoliciesmenuitemid: 'CustomerAllPolicies',
@@ -23,7 +34,7 @@ const toDashBoard = () => {
   location.href = `${configUrl.common.Pelvo}#DashBoard`
 }
 
-export class CustomerGenericHeaderViewController extends TitleBar {
+export class CustomerGenericHeaderViewController extends Header {
   logout(): void {
     router.redirectTo('signout')
   }
@@ -52,7 +63,7 @@ export class CustomerGenericHeaderViewController extends TitleBar {
   }
 }
 
-export class CustomerModernHeaderViewController extends TitleBar {
+export class CustomerModernHeaderViewController extends Header {
   /** The session ends here whatever the service says. */
   logout(): void {
     signOut()
@@ -65,7 +76,7 @@ export class CustomerModernHeaderViewController extends TitleBar {
   }
 }
 
-export class GenericHeaderViewController extends TitleBar {
+export class GenericHeaderViewController extends Header {
   /** Opens the search, which is a package of its own, below the button. */
   searchwindow(button: Button): void {
     withScreen(

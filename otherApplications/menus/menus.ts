@@ -1,13 +1,28 @@
 import { onMustReadUserClick } from '#core/content/helpPages'
+import { autoConvertDateFormat } from '#core/formats/dates'
 import { logout } from '#core/header/headerCommands'
 import { startAt } from '#core/pages/pages'
 import { referenceTables } from '#core/reference/referenceTables'
 import { configUrl } from '#core/services/config'
 import { currentApp } from '#core/session/currentApp'
 import { kept } from '#core/session/kept'
+import type { KeptName } from '#core/session/keptRecords'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
+import { locale } from '#core/texts/locale'
+import { words } from '#core/texts/words'
+import type { Button } from '#framework/Button'
+import { after, type Component } from '#framework/Component'
+import { find } from '#framework/find'
+import { alert, ask } from '#framework/MessageBox'
+import { markup } from '#framework/markup'
 import { router } from '#framework/router'
+import type { TextField } from '#framework/TextField'
 import { openExternal } from '#platform/openExternal'
+import { LoginLocaleAll } from '../texts/LoginLocaleAll'
+import { HeaderLocale } from '../texts/tables'
+
+const text = locale.getConfigs(HeaderLocale)
+const signIn = locale.getConfigs(LoginLocaleAll)
 
 /** What the items of the suite's menus do, by the name of the operation: `handler: agentMenu.Locator`. */
 
@@ -29,11 +44,38 @@ function navigateToProfilePage(): void {
   if (page && UserInfoFactory.getWebToken()) router.redirectTo(page.route)
 }
 
+/** What a header names in its text belongs to an area. To leave for the area's first page ends what is under way. */
+const areas: { named: RegExp; route: string; work: KeptName[] }[] = [
+  {
+    named: /Quote/,
+    route: 'Home/zoz/landing',
+    work: ['QUOTEREQ', 'QUOTEREQ_PRODUCTS', 'QNIQUOTE', 'EAPP_ZOZ'],
+  },
+  { named: /eProposal/, route: 'eapp/landing', work: ['EAPP_QUOTE_DATA'] },
+  { named: /Needs|आवश्यकता/, route: 'fna/landing', work: [] },
+]
+
+async function onHeaderTextClick({ text: name }: Button): Promise<void> {
+  const answer = await ask({
+    title: text.CONFIRM,
+    text: markup(text.ALERT_BOX_TEXT),
+    buttons: { yes: words.YES, no: words.NO },
+  })
+  if (answer === 'no') return
+  for (const { route, work } of areas.filter(each => each.named.test(String(name)))) {
+    kept.remove(...work)
+    router.redirectTo(route)
+  }
+}
+
 /** The signed-in user's own header. */
 export const headerMenu = {
+  onHeaderTextClick,
   onMustReadUserClick,
+  onFAQ: onMustReadUserClick,
   navigateToProfilePage,
   logout,
+  agentLogout: logout,
   disableMpin: goTo('DisableMPIN'),
   onHome: goTo('Home'),
   onVarnel: () => startAt('AgentLanding'),
@@ -60,9 +102,31 @@ export const agentMenu = {
   onDownloadForms: open('LOGIN_DOWNLOAD_FORMS_QEV_EXISTING_PORTAL_URL'),
 }
 
+/** Where the members of group schemes begin, and everybody else without a page of his or her own. */
+function toStart(): void {
+  const isHome = currentApp.name === 'Hestmere' && UserInfoFactory.getWebToken()
+  router.redirectTo(isHome ? 'HestmereLanding' : 'Login')
+}
+
+/** Shows one part of a page in place of another. */
+const swap = (shownId: string, hiddenId: string) => () => {
+  const [shown, hidden] = [find(shownId), find(hiddenId)]
+  if (shown) shown.hidden = false
+  if (hidden) hidden.hidden = true
+}
+
+const toPelvo = (route: string) => {
+  location.href = `${configUrl.common.Pelvo}#${route}`
+}
+
 const customerMenu = {
   ...everyMenu,
-  navigateToDashBoard: goTo('Login'),
+  afterrender: (menu: Component) => void after(1000, menu, () => menu.focus()),
+  onClickToVerify: swap('signinContainer', 'welcomeContainer'),
+  goToLoginPage: swap('loginsection', 'loginusermessage'),
+  openDatepicker: () => find('datefield')?.querySelector<HTMLElement>('[type=date]')?.click(),
+  changeDateFormat: (field: TextField) => void field.set({ value: autoConvertDateFormat(field.value) }),
+  onLblOpenReq: () => void alert(signIn.QEV_COMPATABLEBROWSERS, markup(signIn.QEV_COMPATABLE)),
   backToHome: goTo('Login'),
   register: goTo('Register'),
   onMIS: goTo('AnalyticsReports'),
@@ -77,12 +141,26 @@ const customerMenu = {
 
 export const customerPreLoginMenu = {
   ...customerMenu,
+  navigateToDashBoard(): void {
+    if (currentApp.name !== 'Pelvo') return toStart()
+    if (router.current === 'Login') location.href = configUrl.common.Landing
+    else if (UserInfoFactory.getWebToken()) toPelvo('DashBoard')
+    else if (kept.get('userRole') === 'CLASS_1_OFFICER') toPelvo('BranchManager')
+    else router.redirectTo('Login')
+  },
   onVAVCPIPPForms: open('LOGIN_VAV_CP_IPP_QEV_EXISTING_PORTAL_URL'),
   onFNA: visit('fna/personal', 'login'),
 }
 
 export const customerPostLoginMenu = {
   ...customerMenu,
+  navigateToDashBoard(): void {
+    if (currentApp.name !== 'Pelvo' || !UserInfoFactory.getWebToken()) return toStart()
+    const role = kept.get('userRole')
+    const isThere = ['DashBoard', 'widgets'].includes(router.current ?? '')
+    if (role === 'GROUP_POLICY_MASTER') toPelvo('GroupMasterSchemeDetails')
+    else router.redirectTo(role === 'Customer' && !isThere ? 'DashBoard' : 'widgets')
+  },
   premuimCalculator() {
     kept.remove('productPlanNumber')
     customerMenu.premuimCalculator()

@@ -169,6 +169,7 @@ export const keptRecords = {
   typedGreeting: ofWork as Row<{ occasion?: string; values: Flags }>,
   EAPP_ZOZ: handedOver,
   EAPP_PLANDETAILS: handedOver,
+  EAPP_QUOTE_DATA: handedOver,
   EAPP_PREMIUM_DATA: handedOver,
   planCode: handedOver,
   ILLUSTRATIONWINDOW: handedOver,
