@@ -32,7 +32,7 @@ export function openLoading(screen?: AbortSignal): Window | undefined {
   return opened
 }
 
-/** Shows what the window has waited for. Whoever has closed it doesn't want that any more. */
+/** Shows what the window has waited for, unless the user has closed it. */
 export function fill(opened: Window, address: string): void {
   if (opened.closed) return
   waiting.delete(opened)

@@ -91,6 +91,8 @@ async function show(
     opened?.close()
     return serverError()
   }
+  // Whoever has closed the window doesn't want the document any more.
+  if (opened?.closed) return
   if (!hasViewer() || !isPdf(file)) {
     opened?.close()
     return save(file, name)
