@@ -73,7 +73,8 @@ function fillStorage() {
   for (const storage of [sessionStorage, localStorage])
     for (let size = 2 ** 22, at = 0; size >= 1; at++)
       try {
-        storage.setItem(`photo ${at}`, 'x'.repeat(size))
+        // Not by the function through which the portal stores: walks look at what it is given.
+        storage[`photo ${at}`] = 'x'.repeat(size)
       } catch {
         size /= 2
       }
