@@ -1,6 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { currentApp } from '#core/session/currentApp'
-import { EntitlementsUtil as own } from '#core/session/EntitlementsUtil'
 import { kept } from '#core/session/kept'
 import { http } from '#framework/http'
 import { router } from '#framework/router'
@@ -8,7 +7,7 @@ import { zv_label } from '#widgets/content/label'
 import { EntitlementsUtil } from './EntitlementsUtil'
 
 const entry = (featuredId: string, enabled: unknown) => ({ featuredId, enabled })
-const ids = () => own.list?.map(({ featuredId }) => featuredId)
+const ids = () => EntitlementsUtil.list?.map(({ featuredId }) => featuredId)
 const redirectTo = vi.spyOn(router, 'redirectTo').mockImplementation(() => {})
 const send = vi.spyOn(http, 'send')
 
@@ -28,7 +27,7 @@ test('a menu loses what is switched off, one item for each entry, and nothing el
   ]
   const left = () => EntitlementsUtil.intialLeftMenuEntitlements(menu).map(({ text }) => text)
   expect(left()).toHaveLength(5)
-  own.store([entry('claims', false), entry('loans', false), { enabled: false } as never])
+  EntitlementsUtil.store([entry('claims', false), entry('loans', false), { enabled: false } as never])
   expect(left()).toEqual(['second', 'free', 'other case', 'unnamed'])
 })
 
@@ -56,7 +55,7 @@ test('a menu item leads to its route, and one without a route nowhere', () => {
 })
 
 test('the features of another role replace those of the role before, not the user’s own', async () => {
-  own.store([entry('own', true)])
+  EntitlementsUtil.store([entry('own', true)])
   for (const role of ['officer', 'customer']) {
     const data = [{ resourceList: [entry(role, true)] }]
     send.mockResolvedValue({ status: 200, text: JSON.stringify({ data }) })
@@ -109,4 +108,19 @@ test('a component with a feature shows when that is granted', () => {
   expect(shown()).toEqual([true, true, true])
   kept.setRecord('entitlementKeys', { data: [{ featureId: 'a', enabled: 'Y' }] })
   expect(shown()).toEqual([true, false, true])
+})
+
+test.each([
+  ['Morrant', 'eapp/landing', false],
+  ['Morrant', 'fna/landing', true],
+  ['Varnel', 'eapp/landing', true],
+])('in %s, the way to %s is open: %s', (application, route, isOpen) => {
+  vi.stubGlobal('entitlement', { Morrant: { FNA: 'fna/landing', EAPP: 'eApp/landing,eapp/landing' } })
+  EntitlementsUtil.store([
+    { ...entry('1', 'Y'), resourceName: 'FNA' },
+    { ...entry('2', 'N'), resourceName: 'EAPP' },
+  ])
+  document.body.replaceChildren()
+  expect(EntitlementsUtil.handleEntitlements(application, route)).toBe(isOpen)
+  expect(document.querySelectorAll('dialog').length).toBe(isOpen ? 0 : 1)
 })

@@ -5,10 +5,17 @@ import { currentApp } from '#core/session/currentApp'
 import { type EntitlementEntry, isOn, EntitlementsUtil as own } from '#core/session/EntitlementsUtil'
 import { kept } from '#core/session/kept'
 import { askForEntitlements, refusals } from '#core/session/switchApplication'
+import { locale } from '#core/texts/locale'
 import type { Component } from '#framework/Component'
 import { findType } from '#framework/find'
+import { alert } from '#framework/MessageBox'
 import { router } from '#framework/router'
 import type { Sheet } from '#framework/Sheet'
+import { ostrelLocale } from './texts/tables'
+
+const text = locale.getConfigs(ostrelLocale)
+/** The title of what is said about features. */
+export const info: string = locale.getConfigs({ IN_En: 'Info', IN_Hi: 'जानकारी' })
 
 /** An entry of a left menu, as far as it decides where the menu leads. */
 export interface MenuNode {
@@ -22,8 +29,8 @@ export interface MenuNode {
 const routesOf = (application: string) =>
   (globalThis as { entitlement?: Record<string, Record<string, string>> }).entitlement?.[application]
 
-/** What menus and pages of other roles do with the features that the services grant. */
-export const EntitlementsUtil = {
+/** The portal's own, and what menus and pages of other roles do with the features that the services grant. */
+export const EntitlementsUtil = Object.assign(own, {
   /** The first feature of an application whose routes, joined by commas, hold this one. */
   getKeyByValue: (application: string, route: string): string | null =>
     Object.entries(routesOf(application) ?? {}).find(
@@ -100,6 +107,19 @@ export const EntitlementsUtil = {
       component.hidden = !entries.some(each => each.featureId === featureId && each.enabled === 'Y')
   },
 
+  /** Whether the sales application may go to a route. What is switched off there is told, and else the menu closes. */
+  handleEntitlements(application: string, route: string): boolean {
+    if (application !== 'Morrant' || !route || !own.list) return true
+    const feature = EntitlementsUtil.getKeyByValue(application, route)
+    const entry = own.list.find(({ resourceName }) => feature && resourceName === feature)
+    if (entry?.enabled === 'N') {
+      alert(info, text.ID_ONLINE_SERVICES_FEATURE_UNAVILABLE_LABEL)
+      return false
+    }
+    findType<Sheet>('leftmenutreelist')?.close()
+    return true
+  },
+
   /** Goes where a menu's item leads, and closes the menu. Items that lead nowhere only hold others. */
   onNavigationTreeSelectionChange({ routeId, viewType, forceRoute }: MenuNode): void {
     const target = routeId || viewType
@@ -107,4 +127,4 @@ export const EntitlementsUtil = {
     router.redirectTo(target, forceRoute)
     findType<Sheet>('leftmenutreelist')?.close()
   },
-}
+})

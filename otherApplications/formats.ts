@@ -1,11 +1,65 @@
-import { type DateLike, formatDateWithSlash } from '#core/formats/dates'
+import { currencyFormat, currencyFormatWithoutDecimal } from '#core/formats/amounts'
+import { calNearestAge, type DateLike, formatDateWithSlash, formatDateYmd, toDate } from '#core/formats/dates'
 
-/** As much of an amount as its field takes. */
-export const restrictingLength = (value: unknown, limit = 11): string => String(value ?? '').slice(0, limit)
-/** The same for an amount that stands in a record. */
-export const restrictingLengthInViewModel = restrictingLength
+/** Dates, amounts and numbers in forms that the portal itself doesn't show. */
 
 /** dd-mm-yyyy */
 export const formatDate = (date: DateLike): string => formatDateWithSlash(date).replaceAll('/', '-')
 /** dd/mm/yyyy: every date may be given as a text. */
 export const formatDateWithString = formatDateWithSlash
+/** mm/dd/yyyy */
+export const unformatDate = (date: DateLike): string =>
+  formatDateWithSlash(date).replace(/^(\d+)\/(\d+)/, '$2/$1')
+/** dd-mm-yyyy, of a date that was typed with slashes. */
+export const dobFormatToServer1 = (date: string): string | null => date.replaceAll('/', '-') || null
+/** yyyy-mm-ddThh:mm:ss, as it is in UTC. */
+export const convertDateToUtc = (time: number): string => new Date(time).toISOString().slice(0, 19)
+/** The end of a day, as searches want it: yyyy/mm/dd 23:59:59. */
+export const formatDateinFirefox = (date: DateLike): string => {
+  const day = formatDateYmd(date).replaceAll('-', '/')
+  return day && `${day} 23:59:59`
+}
+/** The age at the birthday that is nearest to the day on which a policy begins. */
+export const calNearestAgeFromPolicyDate = (birth: DateLike, policyDate: DateLike): number =>
+  calNearestAge(birth, toDate(policyDate))
+
+/** As much of an amount as its field takes. */
+export const restrictingLength = (value: unknown, limit = 11): string => String(value ?? '').slice(0, limit)
+/** The same for an amount that stands in a record. */
+export const restrictingLengthInViewModel = restrictingLength
+/** ₹ 2,500.5, in one line */
+export const currencyFormatWithSpace = (amount: unknown): string => spaced(currencyFormat(amount))
+/** ₹ 2,500.50, in one line */
+export const currencyFormatWithSpaceDecimal = (amount: unknown): string =>
+  spaced(currencyFormatWithoutDecimal(amount))
+const spaced = (amount: string) => amount.replace('₹', '₹\u00a0')
+
+/** The end of a number, with an X for each character before it. */
+export const getStartMaskedText = (number: string | null | undefined): string =>
+  String(number ?? '').replace(/.(?=.{4})/g, 'X')
+
+/** Cuts a text into groups of these sizes, such as "334". What is left over goes. */
+const inGroups = (text: string, sizes: string): string => {
+  const groups = new RegExp([...sizes].map(size => `(.{0,${Number(size)}})`).join(''))
+  return (groups.exec(text)?.slice(1) ?? []).filter(Boolean).join('-')
+}
+const withoutHyphens = (text: unknown) => String(text ?? '').replaceAll('-', '')
+
+/** 987-654-3210. What is no whole number stays. */
+export const formatPhoneNumber = (number: unknown, sizes = '334'): string => {
+  const digits = withoutHyphens(number)
+  return digits.length < 10 ? String(number ?? '') : inGroups(digits, sizes)
+}
+export const unformatPhoneNumber = withoutHyphens
+/** (987) 654-3210. What hasn't ten digits stays. */
+export const phoneNumber = (text: string): string =>
+  text.replace(/\D/g, '').length === 10 ? text.replace(/\D/g, '').replace(/^(...)(...)/, '($1) $2-') : text
+/** 12-34-56 with the sizes "222". */
+export const formatSortCode = (code: unknown, sizes: string): string =>
+  withoutHyphens(code).length < 6 ? '' : inGroups(withoutHyphens(code), sizes)
+/** 12201-7050 with the sizes "54". A code that fits into the first group has no others. */
+export const formatZip = (code: unknown, sizes = '6'): string => {
+  const digits = withoutHyphens(code)
+  return digits.length <= Number(sizes[0]) ? digits : inGroups(digits, sizes)
+}
+export const UnformatZip = withoutHyphens

@@ -8,9 +8,7 @@ const main = () => find<Container>('main')
 const baseOf = (area: string) => find<Container>(`${area}Base`)
 
 /** All that puts pages into place, or takes them away, in the container `main` or in one that an area keeps in it. */
-export const view = {
-  ...own,
-
+export const view = Object.assign(own, {
   remove: (): void => main()?.removeAll(),
   baseRemove: (area: string): void => baseOf(area)?.removeAll(),
 
@@ -29,4 +27,4 @@ export const view = {
     if (hidden) hidden.hidden = true
     main()?.add(page)
   },
-}
+})

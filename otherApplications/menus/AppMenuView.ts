@@ -14,17 +14,15 @@ import { rowsOf } from '#core/services/rowsOf'
 import { currentApp } from '#core/session/currentApp'
 import { kept } from '#core/session/kept'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
-import { locale } from '#core/texts/locale'
 import { alert } from '#framework/MessageBox'
 import { html, icon } from '#framework/markup'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { List } from '#widgets/content/lists'
 import { dataFile } from '../dataFile'
+import { info } from '../EntitlementsUtil'
 import './AppMenuView.css'
 import { closedFeature } from './closedFeature'
-
-const INFO = locale.getConfigs({ IN_En: 'Info', IN_Hi: 'जानकारी' })
 
 /** What a package offers, as the module catalogue has it. */
 interface AppModule {
@@ -95,7 +93,7 @@ export class AppMenuView extends List<AppModule> {
     if (!moduleRouteId) return
     const isGated = currentApp.name === 'Pelvo' && moduleRouteId !== 'DashBoard'
     const refusal = isGated && closedFeature(moduleRouteId)
-    if (refusal) alert(INFO, refusal)
+    if (refusal) alert(info, refusal)
     else router.redirectTo(moduleRouteId, forceRoute)
   }
 }

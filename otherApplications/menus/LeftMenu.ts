@@ -1,6 +1,7 @@
 import document from '@material-design-icons/svg/filled/description.svg?raw'
 import user from '@material-design-icons/svg/filled/person.svg?raw'
 import signOut from '@material-design-icons/svg/filled/power_settings_new.svg?raw'
+import { getFeedbackHelp } from '#core/content/helpPages'
 import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
@@ -73,6 +74,12 @@ export class LeftMenu extends Sheet {
     this.close()
     router.redirectTo('signout')
   }
+
+  onHomeTap(): void {
+    router.redirectTo('DashBoard')
+  }
+
+  getFeedbackHelp = getFeedbackHelp
 
   /** Shows the icons alone. */
   layoutChange(): void {

@@ -1,4 +1,3 @@
-import { EntitlementsUtil as granted } from '#core/session/EntitlementsUtil'
 import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
 import { EntitlementsUtil } from '../EntitlementsUtil'
@@ -13,7 +12,7 @@ const off = ['', '0', 'false', 'N']
 export function closedFeature(route: string): string | undefined {
   const [base] = route.split('/')
   const feature = EntitlementsUtil.getKeyByValue('Pelvo', base)?.toLowerCase()
-  const entry = granted.list?.find(({ featuredId }) => featuredId?.toLowerCase() === feature)
+  const entry = EntitlementsUtil.list?.find(({ featuredId }) => featuredId?.toLowerCase() === feature)
   if (!entry || off.includes(String(entry.enabled ?? '')))
     return text.ID_ONLINE_SERVICES_FEATURE_UNAVILABLE_LABEL
 

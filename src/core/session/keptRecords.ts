@@ -146,6 +146,7 @@ export const keptRecords = {
   checkPercentage: ofVisit,
   PaymentType: ofVisit,
   transactionContext: ofVisit,
+  transactionId: ofVisit,
   BookedBusinessYear: ofVisit,
   clubType: ofVisit,
   leftfeedback: ofVisit,
@@ -153,6 +154,18 @@ export const keptRecords = {
   modernPolicySearch: ofVisit,
   employeeDetails: ofVisit,
   entitlementsData: ofVisit as Row<Entitlements>,
+  userInfo: ofVisit as Row<{
+    personalProfile?: {
+      firstName?: string
+      lastName?: string
+      orgName?: string
+      contactDetails?: { address?: string; phoneNumber?: string; emailId?: string }
+    }
+    securityProfile?: { userRoles?: string[]; authToken?: string; pwdChangeRequired?: boolean }
+    tenantId?: string
+    domain?: string
+    userStatus?: string
+  }>,
   entitlementKeys: ofVisit as Row<{ data?: { featureId: string; enabled: string }[] }>,
   length: ofVisit,
 

@@ -1,0 +1,19 @@
+import { expect, test, vi } from 'vitest'
+import { kept } from '#core/session/kept'
+import { http } from '#framework/http'
+import { formURL, generateAnalyticsTicket } from './services'
+
+test('a ticket is asked for in the user’s name', async () => {
+  const send = vi
+    .spyOn(http, 'send')
+    .mockResolvedValueOnce({ status: 200, text: '{"data":"{\\"Ticket\\":\\"t\\"}"}' })
+  expect(await generateAnalyticsTicket()).toBe('t')
+  kept.set('profileUserName', 'Asha')
+  send.mockResolvedValueOnce({ status: 200, text: '{"data":"none"}' })
+  expect(await generateAnalyticsTicket()).toBeNull()
+  expect(send.mock.calls.map(([{ body }]) => body)).toEqual([
+    { userName: 'Analytics_UserName', userDir: 'Analytics_User_Dir' },
+    { userName: 'Asha', userDir: 'Asha_Dir' },
+  ])
+  expect(formURL('help_{0}.html')).toBe('help_IN_En.html')
+})

@@ -1,0 +1,40 @@
+import { jsonHeader, request } from '#core/services/call'
+import { kept } from '#core/session/kept'
+import { UserInfoFactory } from '#core/session/UserInfoFactory'
+import { locale } from '#core/texts/locale'
+import { words } from '#core/texts/words'
+import { ask } from '#framework/MessageBox'
+
+const text = locale.getConfigs({
+  IN_En: { CONFIRMATION: 'Confirmation', CALL: 'Are you sure you want to make a call ?' },
+  IN_Hi: { CONFIRMATION: 'पुष्टि', CALL: 'क्या आप वाकई कॉल करना चाहते हैं?' },
+})
+
+/** A ticket that opens the analytics reports; nothing when the service gives none. */
+export async function generateAnalyticsTicket(user?: {
+  userName: string
+  userDir: string
+}): Promise<string | null> {
+  const name = kept.get('profileUserName') || 'Analytics_UserName'
+  const userDir = kept.get('profileUserName') ? `${name}_Dir` : 'Analytics_User_Dir'
+  const { body } = await request<{ data: string }>(
+    undefined,
+    `${SERVER_IP_ADDRESS}BFFService/analyticsservice/generateTicket`,
+    { signedIn: true, headers: jsonHeader, body: user ?? { userName: name, userDir } },
+  )
+  try {
+    return JSON.parse(body.data ?? '').Ticket ?? null
+  } catch {
+    return null
+  }
+}
+
+/** Calls a number, if the user agrees. */
+export async function onPhoneDiallerTap(number: string): Promise<void> {
+  const buttons = { yes: words.YES, no: words.NO }
+  if ((await ask({ title: text.CONFIRMATION, text: text.CALL, buttons })) === 'yes')
+    location.href = `tel:${number.replace(/[^\d+]/g, '')}`
+}
+
+/** An address that has a place for the page's language. */
+export const formURL = (template = ''): string => template.replace('{0}', UserInfoFactory.getUserLocale())
