@@ -43,6 +43,22 @@ test('who signs out without a connection is signed out', async () => {
   await expectGone(page)
 })
 
+test('a page that is opened just to sign out waits for the key, without which the service would refuse', async () => {
+  const page = await portal.visit()
+  await signIn(portal, page)
+  const { tokens } = portal.services.state
+  const token = await page.evaluate(() => sessionStorage.securityInfo)
+  await page.evaluate(() =>
+    ['appdatacss', 'appdatacssNum'].forEach(name => void sessionStorage.removeItem(name)),
+  )
+  // An error's answer is no key, and takes none away.
+  portal.services.broken.set('appdatacss', new Refused(500, { appdata: '', appNumber: 0 }))
+  await page.reload()
+  portal.services.broken.clear()
+  await goTo(page, 'alogOut')
+  await expect.poll(() => tokens.has(token)).toBe(false)
+})
+
 test('a session that the services have ended is gone before its end is read about', async () => {
   const page = await portal.visit()
   await signIn(portal, page)
