@@ -218,7 +218,7 @@ export async function expectStart(page: Page, title: string): Promise<void> {
   const starts = ['AgentWidgets', 'CreateAgent', 'widgets', 'HestmereLanding', 'Landing']
   const signIns = ['Login', 'MLogin', 'EMPLogin', 'Otp']
   const agents = hash === '#AgentWidgets' ? [] : ['AgentDashboard', 'agent/dashboard', 'PerformanceSummary']
-  for (const address of ['EAPP', 'nowhere', ...signIns, ...starts, ...agents]) {
+  for (const address of ['EAPP', 'nowhere', 'RegisterVerification', ...signIns, ...starts, ...agents]) {
     await goTo(page, address)
     await isThere()
   }

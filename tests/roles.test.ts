@@ -161,7 +161,10 @@ test('an agent who is a customer already goes on with the password of that accou
 test('a chat service outside is told who its user is', async () => {
   const page = await portal.visit()
   await page.route('https://chatbot.example/**', route => route.fulfill({ body: 'Linked' }))
+  await page.goto(`${portal.services.address}Varnel/#ChatbotLogin/a=b`)
+  await page.getByLabel('User Code').waitFor()
   await page.goto(`${portal.services.address}Pelvo/#ChatbotLogin/a=b`)
+  await page.getByText('connects your QEV account with the chat service at chatbot.example').waitFor()
   await enter(page, 'User ID/Email/Mobile', 'CU2002', '21071968')
   await page.waitForURL(
     'https://chatbot.example/account-linking#access_token=IDAM-CU2002&token_type=bearer&state=a%3Db',

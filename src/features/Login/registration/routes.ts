@@ -1,7 +1,9 @@
+import { goToStart } from '#core/pages/goBack'
 import { changeView, stay, withScreen } from '#core/pages/pages'
 import { request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { kept } from '#core/session/kept'
+import { startPage, startPages } from '#core/session/startPages'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
@@ -9,9 +11,9 @@ import { alert } from '#framework/MessageBox'
 import { html, markup } from '#framework/markup'
 import { type Route, router } from '#framework/router'
 import { showInShell } from '../LoginLandingPage'
-import { withDecoded } from '../shared/decoded'
 import { messageview } from '../shared/MessageView'
 import { networkError, type Result, reasonOf, resultOf, resultText } from '../shared/results'
+import { withDecoded } from '../shared/withDecoded'
 import { otpandpassword } from './OtpAndPassword'
 import { registrationLocale } from './registrationLocale'
 import { setFirstPassword, verifyEmailLink } from './ValidateOTPView'
@@ -59,9 +61,11 @@ function showForm(reverifies = false): void {
   )
 }
 
+/** Whoever else is signed in has nothing to verify, and arrives at the first page. */
 function onRegisterVerification(): void {
-  if (UserInfoFactory.getWebToken()) showForm(true)
-  else router.redirectTo('BackToMLogin')
+  if (!UserInfoFactory.getWebToken()) router.redirectTo('BackToMLogin')
+  else if (startPage() === startPages.verification) showForm(true)
+  else goToStart()
 }
 
 function showThanks(): void {

@@ -1,6 +1,7 @@
 import { configUrl } from '#core/services/config'
 import { locale } from '#core/texts/locale'
 import { widget } from '#framework/widget'
+import { zv_label } from '#widgets/content/label'
 import { zv_select } from '#widgets/fields/choice'
 import { type Entry, type LoginReply, type Outcome, SignInForm, type Way } from '../SignInForm'
 import * as common from './common'
@@ -8,6 +9,16 @@ import { rolesOf } from './offerRoles'
 import { rolesLocale } from './rolesLocale'
 
 const text = locale.getConfigs(rolesLocale)
+
+const { CONNECTS } = locale.getConfigs({
+  IN_En: {
+    CONNECTS:
+      'Signing in here connects your QEV account with the chat service at {0}, which then knows who you are.',
+  },
+  IN_Hi: {
+    CONNECTS: 'यहाँ साइन इन करने पर आपका QEV खाता {0} की चैट सेवा से जुड़ जाएगा, और वह सेवा जान जाएगी कि आप कौन हैं।',
+  },
+})
 
 /** Links an account to a chat service outside, which sends the user here and is told who that is. */
 export class NewLogin extends SignInForm {
@@ -24,6 +35,10 @@ export class NewLogin extends SignInForm {
     enter: reply => this.linkAccount(reply),
   }
   override items = [
+    zv_label({
+      cls: 'information',
+      text: CONNECTS.replace('{0}', new URL(configUrl.pelvo.CHATBOT_REDIRECTURL, location.href).host),
+    }),
     zv_select({
       name: 'userRole',
       label: text.ID_Login_Label_LoginAs,

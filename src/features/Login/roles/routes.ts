@@ -11,8 +11,8 @@ import { locale } from '#core/texts/locale'
 import { alert } from '#framework/MessageBox'
 import { type Route, router } from '#framework/router'
 import { showInShell, showNewShell } from '../LoginLandingPage'
-import { decoded } from '../shared/decoded'
 import { networkError } from '../shared/results'
+import { withDecoded } from '../shared/withDecoded'
 import { newlogin } from './NewLogin'
 import { otherHome } from './OtherHome'
 import { privacyPolicy } from './PrivacyPolicy'
@@ -25,18 +25,8 @@ const goTo = (route: string) => () => router.replace(route)
 /** The routes around the sign-ins of everybody but agents. */
 export const routes: Route[] = [
   { path: 'logoutToLogin', action: onLogoutToLogin },
-  ...withoutSession([
-    { path: 'EMPLogin', action: onEmployeeLogin },
-    // Only customers sign in with a social service. Anybody can send an agent such a link.
-    ...(currentApp.name === 'Pelvo'
-      ? [{ path: 'SocialLogin/:uniquekey/:type', action: loadSocialDashBoard }]
-      : []),
-  ]),
-  {
-    path: 'ChatbotLogin/:state',
-    parts: { state: '.*?' },
-    action: state => showInShell(() => newlogin({ state: decoded(state) }), text.ID_Login_Label_Login),
-  },
+  ...withoutSession([{ path: 'EMPLogin', action: onEmployeeLogin }]),
+  ...(currentApp.name === 'Pelvo' ? fromOutside() : []),
   { path: 'privacyPolicy', action: () => changeView(privacyPolicy()) },
   {
     path: 'BenefitIllustrator',
@@ -57,6 +47,18 @@ export const routes: Route[] = [
   ...homes(startPages.groupSchemes, 'HestmereLanding', 'ProfileManagement/MyProfile', 'VAVProfileManagement'),
   ...homes(startPages.administration, 'Landing'),
 ]
+
+/** Other services send customers here. Anybody can send an agent such a link: in the agents' portal it leads nowhere. */
+function fromOutside(): Route[] {
+  return [
+    ...withoutSession([{ path: 'SocialLogin/:uniquekey/:type', action: loadSocialDashBoard }]),
+    {
+      path: 'ChatbotLogin/:state',
+      parts: { state: '.*?' },
+      action: withDecoded(state => showInShell(() => newlogin({ state }), text.ID_Login_Label_Login)),
+    },
+  ]
+}
 
 function homes(beginning: StartPage, ...paths: Parameters<typeof otherHome>[0][]): Route[] {
   return withSession(

@@ -1,5 +1,5 @@
 /** A part of an address as it was meant, also when nobody has encoded it. */
-export function decoded(part: string): string {
+function decoded(part: string): string {
   try {
     return decodeURIComponent(part)
   } catch {
