@@ -31,6 +31,9 @@ async function fillContacts(page: Page, mobile: string, email: string, confirmed
 test('a customer registers, confirms the mailed link and sets a password', async () => {
   const page = await portal.visit({ phone: true })
   await goTo(page, 'Register')
+  // The form is a customer's, whatever the role.
+  await page.getByRole('tab', { name: 'Vuza Agent' }).click()
+  expect(await page.evaluate(() => sessionStorage.userRole)).toBe('Agent1')
   const help = page.waitForEvent('popup')
   await press(page, 'Troubleshoot Help')
   await (await help).close()

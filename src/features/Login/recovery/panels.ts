@@ -7,9 +7,9 @@ import { zv_radio } from '#widgets/fields/radio'
 import { Container, zv_container } from '#widgets/layout/containers'
 import { agentSupport } from '../Login'
 import { backToLogin } from '../shared/backToLogin'
+import { roletabs } from '../shared/RoleTabs'
 import { forgotPasswordForm, isAgentRole } from './ForgotPasswordForm'
 import { forgotUserIdForm } from './ForgotUserIdForm'
-import { roletabs } from './RoleTabs'
 import { recoveryLocale } from './recoveryLocale'
 import { vavforgotUserIdForm } from './VAVForgotUserIdForm'
 
@@ -26,7 +26,7 @@ const around = (form: Node): Node[] => [
 
 /** Where everybody begins who can't sign in: as which role, and what is forgotten. Agents know their user code. */
 class ForgotDtlsSelectPanel extends Container {
-  menutabpanel = roletabs({ itemId: 'menutabpanel', cls: 'switch' })
+  menutabpanel = roletabs()
   forgotten = zv_radio({
     name: 'forgotten',
     value: 'password',

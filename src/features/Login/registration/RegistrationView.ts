@@ -4,11 +4,13 @@ import { onMustReadUserClick } from '#core/content/helpPages'
 import { locale } from '#core/texts/locale'
 import { html, markup } from '#framework/markup'
 import { widget } from '#framework/widget'
+import { isPhoneApp } from '#platform/phone'
 import { zv_button } from '#widgets/content/button'
 import { failure } from '#widgets/content/failure'
 import { zv_label } from '#widgets/content/label'
 import { Container, zv_container } from '#widgets/layout/containers'
 import { backToLogin } from '../shared/backToLogin'
+import { roletabs } from '../shared/RoleTabs'
 import { groupRoles, groupregistrationform } from './GroupRegistrationForm'
 import { verifiyuser } from './PolicyTransfer'
 import { type RegistrationForm, registrationform } from './RegistrationForm'
@@ -44,6 +46,7 @@ class RegistrationView extends Container {
   reverifies = false
 
   private unread = zv_label({ cls: 'center', hidden: true })
+  private fields = zv_container()
 
   override connectedCallback(): void {
     if (!this.childElementCount) this.items = this.parts()
@@ -53,8 +56,19 @@ class RegistrationView extends Container {
   /** The form is of no use without what is on record. */
   private async load(form: RegistrationForm): Promise<void> {
     const isRead = await loadSignUpDetails(form)
-    form.hidden = !isRead
+    this.fields.hidden = !isRead
     this.unread.set({ hidden: isRead, text: failure(text.ID_LOGIN_GENERIC_TEXT, () => this.load(form)) })
+  }
+
+  /** What stands above the form. */
+  private opening(isGroup: boolean): Node[] {
+    if (this.reverifies)
+      return [zv_label({ text: html`<h2>${text.ID_SIGNUP_HEADING_MIGRATED_USER}</h2>` }), this.unread]
+    // Whoever belongs to a group scheme has said so at the sign-in.
+    if (isGroup || isPhoneApp()) return []
+    const menutabpanel = roletabs()
+    menutabpanel.load()
+    return [menutabpanel]
   }
 
   private parts(): Node[] {
@@ -66,11 +80,11 @@ class RegistrationView extends Container {
         this.add(verifiyuser({ validUsers }))
       }
     if (this.reverifies) this.load(form as RegistrationForm)
-    const welcome = zv_label({ text: html`<h2>${text.ID_SIGNUP_HEADING_MIGRATED_USER}</h2>` })
     return [
-      ...(this.reverifies ? [welcome, this.unread] : []),
-      zv_label({ cls: 'zek_mandatorymessage', text: text.MANDATORYERRORMESSAGE }),
-      form,
+      ...this.opening(isGroup),
+      this.fields.set({
+        items: [zv_label({ cls: 'zek_mandatorymessage', text: text.MANDATORYERRORMESSAGE }), form],
+      }),
       backToLogin(),
       ...help(),
     ]

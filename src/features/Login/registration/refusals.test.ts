@@ -145,13 +145,13 @@ test('details that can’t be read can be asked for again, and the customer stay
     expect(button?.closest('[hidden]')).toBeNull()
     return button
   })
-  expect(view.querySelector('.registrationform')?.matches('[hidden]')).toBe(true)
+  expect(!!view.querySelector('[hidden] > .registrationform')).toBe(true)
   answer(200, known)
   again?.click()
   await vi.waitFor(() =>
     expect(view.querySelector<HTMLInputElement>('[name=premiumAmount]')?.value).toBe('₹ 21,000.00'),
   )
-  expect(view.querySelector('.registrationform')?.matches('[hidden]')).toBe(false)
+  expect(!!view.querySelector('[hidden] > .registrationform')).toBe(false)
   expect(sessionStorage.securityInfo).toBe('token')
 })
 

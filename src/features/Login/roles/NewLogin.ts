@@ -1,3 +1,4 @@
+import './roles.css'
 import { configUrl } from '#core/services/config'
 import { locale } from '#core/texts/locale'
 import { widget } from '#framework/widget'
@@ -36,7 +37,7 @@ export class NewLogin extends SignInForm {
   }
   override items = [
     zv_label({
-      cls: 'information',
+      cls: 'connects',
       text: CONNECTS.replace('{0}', new URL(configUrl.pelvo.CHATBOT_REDIRECTURL, location.href).host),
     }),
     zv_select({

@@ -3,6 +3,7 @@ import './RoleTabs.css'
 import { request } from '#core/services/call'
 import { rowsOf } from '#core/services/rowsOf'
 import { currentApp } from '#core/session/currentApp'
+import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { locale } from '#core/texts/locale'
 import type { Tab } from '#framework/TabPanel'
 import { widget } from '#framework/widget'
@@ -25,9 +26,18 @@ interface RoleTab extends Tab {
   roleId: string
 }
 
-/** The roles that this application is for, as tabs. The chosen one is the role of the session. */
+/** The roles that this application is for, as tabs. The chosen one is the visitor's. */
 export class RoleTabs extends TabPanel<RoleTab> {
-  override onChange = ({ roleId }: RoleTab): void => kept.set('userRole', roleId)
+  override itemId = 'menutabpanel'
+  // Whoever is signed in has a role, and keeps it.
+  override onChange = ({ roleId }: RoleTab): void => {
+    if (!UserInfoFactory.getWebToken()) kept.set('userRole', roleId)
+  }
+
+  constructor() {
+    super()
+    this.classList.add('switch')
+  }
 
   /** Reads the roles. Where there is nothing to choose, the session keeps the role that the user signs in with. */
   async load(): Promise<void> {
