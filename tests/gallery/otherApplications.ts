@@ -2,8 +2,16 @@ import { configUrl } from '#core/services/config'
 import { kept } from '#core/session/kept'
 import { http } from '#framework/http'
 import { qnirecentquotes } from '../../otherApplications/content/RecentQuotes'
+import { zv_nestedlist } from '../../otherApplications/content/trees'
 import { underwriting } from '../../otherApplications/forms/UnderWriting'
-import { KUZlabel, KUZnumberfield, KUZpasswordfield, KUZselectfield } from '../../otherApplications/KUZ'
+import {
+  KUZcarousel,
+  KUZlabel,
+  KUZnumberfield,
+  KUZpasswordfield,
+  KUZselectfield,
+  KUZtextfield,
+} from '../../otherApplications/KUZ'
 import { zv_appmenuview } from '../../otherApplications/menus/AppMenuView'
 import {
   csgenericmodernheader,
@@ -13,6 +21,7 @@ import {
   qevmodernloginheader,
 } from '../../otherApplications/menus/headers'
 import { marketingmenu } from '../../otherApplications/menus/MarketingMenu'
+import { zv_date, zv_datepickernative, zv_image, zv_singleslider } from '../../otherApplications/moreWidgets'
 import { qevchoosepaymentgatewayview } from '../../otherApplications/payment/PaymentGateway'
 import { long, stand } from './stand'
 
@@ -48,4 +57,14 @@ stand(
   KUZlabel({ itemId: 'term_Label', text: long }),
   KUZnumberfield({ itemId: 'term', label: long, cls: 'nolabel' }),
   KUZpasswordfield({ label: 'Password' }),
+)
+stand(
+  'Under other names',
+  zv_date({ label: 'zv_date', value: '20/04/1987' }),
+  zv_datepickernative({ label: 'zv_datepickernative' }),
+  zv_singleslider({ label: 'zv_singleslider', value: 40 }),
+  KUZtextfield({ label: 'KUZtextfield' }),
+  KUZcarousel({ items: [KUZlabel({ text: 'KUZcarousel' }), KUZlabel({ text: long })] }),
+  zv_image({ src: 'resources/images/qev-logo.png', alt: 'zv_image' }),
+  zv_nestedlist({ entries: [{ text: 'zv_nestedlist', children: [{ text: long }] }] }),
 )
