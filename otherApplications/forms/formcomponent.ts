@@ -1,5 +1,4 @@
 import type { Rule, Values } from '#core/forms/rules'
-import { rangeText } from '#core/forms/ruleTexts'
 import { rowsOf } from '#core/services/rowsOf'
 import type { Component } from '#framework/Component'
 import { callHandler } from '#framework/handler'
@@ -12,6 +11,7 @@ import { zv_number } from '#widgets/fields/number'
 import { zv_radio } from '#widgets/fields/radio'
 import { zv_textupper } from '#widgets/fields/text'
 import { zv_fieldset } from '#widgets/layout/fieldset'
+import { rangeText } from './rangeText'
 import './formcomponent.css'
 
 /** A field of a form that a service or a data file describes. */
