@@ -1,5 +1,7 @@
-// The deployment's own addresses. The page runs the configuration before this script; it may leave the second out.
-const site = UI_SERVER_IP_ADDRESS.replace(/\/$/, '')
+// The deployment's own addresses. The portal's page runs the configuration before this script, which may leave the second
+// out; other pages may have none.
+const ownSite = typeof UI_SERVER_IP_ADDRESS === 'string' ? UI_SERVER_IP_ADDRESS : location.origin
+const site = ownSite.replace(/\/$/, '')
 const mail =
   typeof PORTAL_SUPPORT_MAIL === 'string' ? PORTAL_SUPPORT_MAIL : import.meta.env.PORTAL_SUPPORT_MAIL
 

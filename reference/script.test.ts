@@ -11,10 +11,11 @@ const copies: Copy[] = ['live', 'shared', 'core']
 const texts = {} as Record<Copy, string>
 const pages = {} as Record<Copy, Page>
 
-function load(copy: Copy, before = '') {
+/** What the script takes from the configuration. */
+const configuration = `const UI_SERVER_IP_ADDRESS = 'https://own/', PORTAL_SUPPORT_MAIL = 'help@own'`
+
+function load(copy: Copy, before = configuration) {
   const page = createContext({})
-  // What the script takes from the configuration.
-  runInContext(`const UI_SERVER_IP_ADDRESS = 'https://own/', PORTAL_SUPPORT_MAIL = 'help@own'`, page)
   runInContext(before, page)
   runInContext(texts[copy], page)
   return page as Page
@@ -134,6 +135,12 @@ test('the answers about complaints name the addresses of the deployment', () => 
   expect(answer.faqAnswer).toContain('write to help@own')
 })
 
+test('a page without the configuration has all tables, too', () => {
+  const page = load('shared', `const location = { origin: 'https://other' }`)
+  expect(count(page)).toBe(count(pages.shared))
+  expect(page.RegisterComplaintFAQ.data[7].faqAnswer).toContain('https://other with another browser')
+})
+
 test('running a script again changes nothing', () => {
   for (const copy of copies) {
     const page = load(copy)
@@ -144,7 +151,7 @@ test('running a script again changes nothing', () => {
 
 test('the live script removes a foreign `values` of arrays, and only that', () => {
   const values = (page: Page) => runInContext('typeof [].values', page)
-  const foreign = 'Array.prototype.values = () => []'
+  const foreign = `${configuration}; Array.prototype.values = () => []`
   expect(values(load('live', foreign))).toBe('undefined')
   expect(values(load('shared', foreign))).toBe('function')
   expect(values(pages.live)).toBe('function')
