@@ -120,6 +120,31 @@ test('a list that does not arrive, or arrives as nonsense, is not shown as an em
   await page.getByText('Festival holidays').waitFor()
 })
 
+test('a long word or a wide table leaves the page as wide as the phone', async () => {
+  const page = await portal.visit({ phone: true })
+  const contentDescription = 'Form_3750_change_of_nomination_and_address_2027.pdf'
+  const body = `<table><tr>${'<td>Officer</td>'.repeat(20)}</tr></table>`
+  const item = {
+    langCode: 'English',
+    title: 'PS-ALTERATION',
+    headline: 'Grievance',
+    contentDescription,
+    body,
+  }
+  portal.services.broken.set('sales/dashboard', { totalrecords: 1, items: { data: [item] } })
+  for (const [route, text] of [
+    ['forms', contentDescription],
+    ['grievanceredressal', 'PS-ALTERATION'],
+  ]) {
+    await goTo(page, `MarketingPosters/${route}`)
+    const shown = page.getByText(text)
+    await shown.waitFor()
+    expect(await page.evaluate(() => document.documentElement.scrollWidth), route).toBe(390)
+    expect(await shown.evaluate(({ scrollWidth, clientWidth }) => scrollWidth - clientWidth), route).toBe(0)
+  }
+  portal.services.broken.clear()
+})
+
 test.each([
   ['lists', 'sales/dashboard', '.feedlist[aria-busy=true]'],
   ['pictures', 'sales/dashboard/files', '.feedlist .item'],
@@ -218,4 +243,25 @@ test('a greeting that was begun is not for the next customer, nor for the next a
   await goTo(page, 'signout')
   await page.getByRole('button', { name: 'OK' }).click()
   expect(await page.evaluate(() => JSON.stringify([localStorage, sessionStorage]))).not.toContain('Ravi')
+})
+
+test('two greetings in two tabs keep their cards and words', async () => {
+  const page = await portal.visit({ phone: true })
+  await signIn(portal, page)
+  await page.getByRole('link', { name: 'Greetings' }).click()
+  await page.getByAltText('Happy Birthday').first().click()
+  await page.getByLabel('Dear Customer').fill('Dear Kavita,')
+
+  const [other] = await Promise.all([
+    page.waitForEvent('popup'),
+    page.evaluate(() => void window.open(location.href)),
+  ])
+  await goTo(other, 'MarketingPosters/greetings/weddinganiversary')
+  await other.getByAltText('Happy Anniversary').first().click()
+  await other.getByLabel('Dear Customer').waitFor()
+
+  await page.reload()
+  await expect.poll(() => page.getByLabel('Dear Customer').inputValue()).toBe('Dear Kavita,')
+  await page.getByRole('button', { name: 'Preview' }).click()
+  expect(await page.locator('.preview img').getAttribute('src')).toContain('/birthday-')
 })

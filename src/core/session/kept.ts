@@ -6,6 +6,12 @@ import { isWork, leaveCopy } from './unfinishedWork'
 
 const shelfOf = (name: KeptName): BrowserStorage => shelves[rowOf(name).in]
 
+/** A tab without a choice of its own goes by the last one on the device. */
+function chosenIn(name: KeptName): BrowserStorage {
+  const shelf = shelfOf(name)
+  return rowOf(name).lasts && !shelf.get(name) ? shelves.device : shelf
+}
+
 /** For anybody but its owner a record isn't there. */
 function isOwn(name: KeptName): boolean {
   const { owner } = rowOf(name)
@@ -25,7 +31,7 @@ function own(name: KeptName): void {
  * or somebody else's, reads as the empty text.
  */
 export const kept = {
-  get: (name: KeptName): string => (isOwn(name) ? shelfOf(name).get(name) : ''),
+  get: (name: KeptName): string => (isOwn(name) ? chosenIn(name).get(name) : ''),
 
   set(name: KeptName, value: string | number | boolean | null | undefined): void {
     own(name)
@@ -44,7 +50,7 @@ export const kept = {
 
   /** A record kept as JSON; nothing when it is empty or holds something else. */
   getRecord: <Name extends KeptName>(name: Name): Kept<Name> | undefined =>
-    isOwn(name) ? shelfOf(name).getRecord(name) : undefined,
+    isOwn(name) ? chosenIn(name).getRecord(name) : undefined,
 
   setRecord: <Name extends KeptName>(name: Name, value: Kept<Name> | undefined): void =>
     kept.set(name, JSON.stringify(value ?? null)),

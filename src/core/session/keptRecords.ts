@@ -17,6 +17,8 @@ interface Row<Type = string> {
 }
 
 const ofTab = { in: 'tab' } as const
+/** A choice that each tab makes for itself. */
+const ofTabAndNext = { in: 'tab', lasts: true } as const
 const ofDevice = { in: 'device' } as const
 /** The signed-in user's. */
 const ofVisit = { in: 'tab', until: 'visitEnds' } as const
@@ -38,7 +40,7 @@ type Flags = Record<string, unknown>
 type Entitlements = { featuredId: string; enabled: unknown; status?: string; resourceName?: string }[]
 
 export const keptRecords = {
-  yuqLocaleValue: { ...ofTab, lasts: true } as const,
+  yuqLocaleValue: ofTabAndNext,
   userRole: ofTab,
   /** The key that fields are encrypted with, and its form. */
   appdatacss: ofTab,
@@ -192,8 +194,8 @@ export const keptRecords = {
   // Contents, and which of them was chosen.
   plansSynchronised: ofDevice,
   FILES_DATA: ofDevice as Row<object[]>,
-  GreetingName: ofDevice as Row<{ greetingName: string }>,
-  GreetingUrl: ofDevice as Row<{ greetingUrl?: string }>,
+  GreetingName: ofTabAndNext as Row<{ greetingName: string }>,
+  GreetingUrl: ofTabAndNext as Row<{ greetingUrl?: string }>,
 } satisfies Record<string, Row<unknown>>
 
 export type KeptName = keyof typeof keptRecords
