@@ -21,6 +21,8 @@ export interface Call {
    * the address says it, up to its "?".
    */
   question?: string
+  /** The caller wants the reply even when its screen has gone meanwhile. */
+  outlives?: boolean
   /** Sends the web token, and leaves for the sign-in when the session has ended. */
   signedIn?: boolean
   /** The `status` in this service's replies is about what was asked, and says nothing of the session. */
@@ -71,13 +73,15 @@ export async function request<Body extends object>(
   address: string,
   { method = 'POST', body, headers = plainHeaders(), signedIn, ...options }: Call = {},
 ): Promise<Reply<Body>> {
-  const { mask, timeout, ownStatus, reads = method === 'GET', question = address.split('?')[0] } = options
+  const { mask, timeout, ownStatus, outlives } = options
+  const { reads = method === 'GET', question = address.split('?')[0] } = options
   const token = signedIn && UserInfoFactory.getWebToken()
   // Taken now: by the time of the reply there may be another session, with a signal of its own.
   const sessionOver = signedIn ? sessionSignal() : undefined
   // What only looks something up ends with its screen, or when it is asked again: browsers have few connections to a
   // service, and one that hangs would hold up all that comes next. Anything else goes on, so that the service gets it.
-  const life = reads && screen ? ask(screen, question) : screen?.signal
+  const own = outlives ? undefined : screen?.signal
+  const life = reads && screen ? ask(screen, question) : own
   const uncover = mask && maskFor(screen, { reads, text: mask === true ? undefined : mask })
   const response = await http.send({
     address,

@@ -95,7 +95,10 @@ export class ClaimDetails extends DashboardWidget<ClaimBusinessReply> {
   chart = zv_cartesian({
     title: text.CLAIM_DETAILS,
     category: 'year',
-    categoryLabel: year => `${word(year)}\n ${filled(text.UP_TO, monthName(this.business.month, 'short'))}`,
+    categoryLabel: year => {
+      const { month } = this.business
+      return `${word(year)}\n ${filled(text.UP_TO, monthName(month, 'short', month))}`
+    },
     valueLabel: short,
     barGap: 50,
     hasFigures: true,

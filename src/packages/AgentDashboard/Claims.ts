@@ -9,7 +9,7 @@ import { zv_cartesian } from '#widgets/content/charts'
 import { agentRequest, paged, rowsOf } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { DashboardWidget } from './DashboardWidget'
-import { barColors, twoYears } from './twoYears'
+import { barColors, calendarYears, twoYears } from './twoYears'
 
 const text = locale.getConfigs(agentdashboardlocale)
 
@@ -31,10 +31,6 @@ export class Claims extends DashboardWidget<ClaimsReply> {
     categoryLabel: word,
     categoryTurn: -45,
     valueTitle: text.CLAIMS_TITLE,
-    series: twoYears({
-      fields: ['currentYearSumAssured', 'previousYearSumAssured'],
-      colors: barColors,
-    }),
     barWidth: matchMedia('(min-width: 768px)').matches ? 80 : 35,
     editable: true,
     onTap: () => this.onClaimsInformation(),
@@ -47,7 +43,12 @@ export class Claims extends DashboardWidget<ClaimsReply> {
 
   protected override fill({ claimsCount }: Partial<ClaimsReply>): boolean {
     const rows = rowsOf(claimsCount)
-    this.chart.set({ rows })
+    const series = twoYears({
+      fields: ['currentYearSumAssured', 'previousYearSumAssured'],
+      colors: barColors,
+      titles: calendarYears(),
+    })
+    this.chart.set({ rows, series })
     return rows.length > 0
   }
 

@@ -1,5 +1,6 @@
 import barChart from '@material-design-icons/svg/filled/bar_chart.svg?raw'
 import list from '@material-design-icons/svg/filled/list_alt.svg?raw'
+import { financialYearsAt } from '#core/formats/dates'
 import { jsonHeader } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { locale } from '#core/texts/locale'
@@ -7,17 +8,17 @@ import { after } from '#framework/Component'
 import { Label } from '#framework/Label'
 import type { Mark } from '#framework/MarkedDraw'
 import { html } from '#framework/markup'
+import type { Row } from '#framework/Row'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { zv_button } from '#widgets/content/button'
 import { zv_cartesian } from '#widgets/content/charts'
 import { zv_label } from '#widgets/content/label'
-import { agentRequest, financialYears, rowsOf } from './agentData'
+import { agentRequest, rowsOf } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { DashboardWidget } from './DashboardWidget'
 import { figures } from './figures'
-import { amount, whole } from './formats'
-import { lead, lineColors, monthName, showPoint, twoYears } from './twoYears'
+import { latest, lineColors, monthName, showPoint, twoYears } from './twoYears'
 
 const text = locale.getConfigs(agentdashboardlocale)
 
@@ -59,11 +60,6 @@ export class CommisionGrowth extends DashboardWidget<GrowthReply> {
     categoryLabel: month => monthName(month, 'short'),
     valueTitle: text.Commission_Growth_Chart_Title,
     valueLabel: rupees => rupees / 1000,
-    series: twoYears({
-      fields: ['currentyearCommulativeGrowth', 'previousyearCommulativeGrowth'],
-      colors: lineColors,
-      titles: financialYearFormat(),
-    }),
     onTap: mark => mark && this.showMonth(mark),
   })
 
@@ -81,19 +77,16 @@ export class CommisionGrowth extends DashboardWidget<GrowthReply> {
 
   protected override fill({ agentCommissionGrowth }: Partial<GrowthReply>): boolean {
     const rows = rowsOf(agentCommissionGrowth)
-    this.cgchart.set({ rows })
-    const sofar = rows.findLast(row => whole(row.currentyearCommulativeGrowth)) ?? rows.at(-1)
-    const { series } = this.cgchart
-    // What has come together since April.
-    const months = sofar && [...new Set(['APR', sofar.monthNo])].map(month => monthName(month))
-    this.earned.set({
-      text: lead(
-        months?.join(' – ') ?? '',
-        series,
-        series.map(({ field }) => amount(whole(sofar?.[field as keyof CommissionGrowth]))),
-        'lines',
-      ),
+    const series = twoYears({
+      fields: ['currentyearCommulativeGrowth', 'previousyearCommulativeGrowth'],
+      colors: lineColors,
+      titles: financialYearFormat(),
     })
+    this.cgchart.set({ rows, series })
+    // What has come together since April.
+    const sinceApril = ({ monthNo }: Row) =>
+      [...new Set(['APR', monthNo])].map(month => monthName(month)).join(' – ')
+    this.earned.set({ text: latest(rows, series, sinceApril) })
     return rows.length > 0
   }
 
@@ -126,7 +119,7 @@ export class CommisionGrowth extends DashboardWidget<GrowthReply> {
 
 /** What the legend says: "C.Y. 2020-21" for "FY 2020-21". */
 function financialYearFormat(): string[] {
-  const [last, current] = financialYears()
+  const [last, current] = financialYearsAt()
   return [`${text.CY} ${current.year.slice(3, 10)}`, `${text.LY} ${last.year.slice(3, 10)}`]
 }
 

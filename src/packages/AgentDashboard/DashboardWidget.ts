@@ -50,6 +50,7 @@ export abstract class DashboardWidget<Body extends object> extends Panel {
 
   /** Shows its frame, and asks for its figures. */
   start(): Promise<void> {
+    this.waits = false
     this.#parts.push(...this.items.splice(0))
     super.connectedCallback()
     this.#actions.append(...this.actions)
@@ -59,6 +60,7 @@ export abstract class DashboardWidget<Body extends object> extends Panel {
   }
 
   async load(): Promise<void> {
+    if (this.waits) return
     this.#show('loading')
     const reply = await this.ask()
     if (!hasAnswered(reply) || reply.status !== 200) this.#show('failed', this.#failure())

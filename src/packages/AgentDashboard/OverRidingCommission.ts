@@ -11,8 +11,8 @@ import { agentRequest, rowsOf } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { DashboardWidget } from './DashboardWidget'
 import { figures } from './figures'
-import { amount, whole } from './formats'
-import { lead, lineColors, monthName, showPoint, twoYears } from './twoYears'
+import { whole } from './formats'
+import { calendarYears, latest, lineColors, monthName, showPoint, twoYears } from './twoYears'
 
 const text = locale.getConfigs(agentdashboardlocale)
 
@@ -43,15 +43,14 @@ export class OverRidingCommission extends DashboardWidget<OverridingReply> {
     categoryLabel: month => monthName(month, 'short'),
     valueTitle: text.COMMISSION_EARNED,
     valueLabel: rupees => rupees / 1000,
-    series: twoYears({ fields: ['year1', 'year2'], colors: lineColors }),
     markText: mark =>
-      `${text.Month}:\u00a0\u00a0${monthName(mark.row.month)}\n${text.Commission_Growth_Title} : ${earned(mark)}`,
+      `${text.Month}:\u00a0\u00a0${monthOf(mark)}\n${text.Commission_Growth_Title} : ${earned(mark)}`,
     onTap: mark =>
       mark &&
       showPoint(
         overridingCommissionTooltip({
           text: figures([
-            [text.Month, monthName(mark.row.month)],
+            [text.Month, monthOf(mark)],
             [text.Commission_Growth_Title, earned(mark)],
           ]),
         }),
@@ -66,17 +65,17 @@ export class OverRidingCommission extends DashboardWidget<OverridingReply> {
   protected override fill(reply: Partial<OverridingReply>): void {
     const rows = rowsOf(reply.overRidingCommissionList)
     this.superagents.set({ text: agents(reply) })
-    this.overRidingComissionGraph.set({ rows })
+    const series = twoYears({ fields: ['year1', 'year2'], colors: lineColors, titles: calendarYears() })
+    this.overRidingComissionGraph.set({ rows, series })
     const nothing = rows.length > 0 && rows.every(({ year1, year2 }) => !whole(year1) && !whole(year2))
     this.overRidingNoData.hidden = !nothing
     this.overRidingComissionGraph.hidden = nothing
     this.latest.hidden = nothing
-    const month = rows.findLast(({ year1 }) => whole(year1)) ?? rows.at(-1)
-    const values = [month?.year1, month?.year2].map(each => amount(whole(each)))
-    const { series } = this.overRidingComissionGraph
-    this.latest.set({ text: month && lead(monthName(month.month), series, values, 'lines') })
+    this.latest.set({ text: latest(rows, series, ({ month }) => monthName(month)) })
   }
 }
+
+const monthOf = ({ row, series }: Mark) => `${monthName(row.month)} ${series.title}`
 
 const earned = ({ value }: Mark) => (value ? currencyFormat(value) : String(value))
 

@@ -1,6 +1,5 @@
 import check from '@material-design-icons/svg/filled/check.svg?raw'
 import star from '@material-design-icons/svg/filled/star.svg?raw'
-import { yearSoFar } from '#core/formats/dates'
 import { filled } from '#core/forms/ruleTexts'
 import { jsonHeader } from '#core/services/call'
 import { restartTimer } from '#core/session/sessionTimer'
@@ -8,13 +7,14 @@ import { locale } from '#core/texts/locale'
 import { showBusy } from '#framework/busy'
 import { type Content, html, icon } from '#framework/markup'
 import { widget } from '#framework/widget'
+import sample from '#public/Varnel/modern/resources/AgentDashboard/data/performancesummary.json'
 import { failure } from '#widgets/content/failure'
 import { zv_label } from '#widgets/content/label'
 import { moderngenericheader } from '#widgets/layout/moderngenericheader'
 import { Panel } from '#widgets/layout/panels'
 import { agentRequest, dataFile, paged } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
-import { figures, sampleNote } from './figures'
+import { figures, isSample, sampleNote } from './figures'
 import { toDashboard } from './toDashboard'
 import './PerformanceSummary.css'
 
@@ -73,7 +73,7 @@ export class PerformanceSummary extends Panel {
   }
 
   private show(summary: Summary): Content {
-    return html`${sampleNote(summary)} ${rows(captions, summary)}
+    return html`${sampleNote(summary, sample)} ${rows(captions, summary)}
       <section>
         <h3>${text.Year_Lapsation}</h3>
         ${rows(lapsation, summary)}
@@ -96,10 +96,12 @@ const rows = (captions: Partial<Record<keyof Summary, string>>, summary: Summary
 /** What can still be done for the bonus, and what has been. Each line stands only where the figures bear it out. */
 function advice(summary: Summary): string[] {
   const { lastYearAgentsInforce: lastAgents, currentYearAgentsInforce: agents } = summary
-  const monthsLeft = Math.ceil((1 - yearSoFar()) * 12)
+  // From April to March, the current month included.
+  const monthsLeft = 12 - ((new Date().getMonth() + 9) % 12)
   // The bonus is cut unless premiums grow by a tenth.
   const growth = Math.round(Number(summary.lastYearPremiumIncome) * 1.1 - Number(summary.currentYearSYYPI))
-  const isSpecial = Number(summary.premiumUnderSpecialPlans) > 0
+  // Nobody tells the page where the benchmark lies.
+  const hasCrossed = isSample(summary, sample)
   const lines: [holds: unknown, line: string][] = [
     [true, filled(text.PERFORMANCE_SUM_TEXT1, monthsLeft)],
     [growth > 0, `${text.PERFORMANCE_SUM_TEXT2_SUB1} ${growth} ${text.PERFORMANCE_SUM_TEXT2_SUB2}`],
@@ -108,8 +110,8 @@ function advice(summary: Summary): string[] {
       filled(text.PERFORMANCE_SUM_TEXT3_LY, lastAgents) + filled(text.PERFORMANCE_SUM_TEXT3_CY, agents),
     ],
     [true, text.PERFORMANCE_SUM_TEXT4],
-    [isSpecial, text.PERFORMANCE_SUM_TEXT5],
-    [isSpecial, text.PERFORMANCE_SUM_TEXT6],
+    [hasCrossed, text.PERFORMANCE_SUM_TEXT5],
+    [hasCrossed, text.PERFORMANCE_SUM_TEXT6],
   ]
   return lines.filter(([holds]) => holds).map(([, line]) => line)
 }

@@ -9,6 +9,7 @@ import { showBusy } from '#framework/busy'
 import { html, icon } from '#framework/markup'
 import { state } from '#framework/state'
 import { widget } from '#framework/widget'
+import sample from '#public/Varnel/modern/resources/AgentDashboard/data/ibandcostratio.json'
 import { zv_button } from '#widgets/content/button'
 import { failure } from '#widgets/content/failure'
 import { zv_label } from '#widgets/content/label'
@@ -97,7 +98,7 @@ export class PlanYourCostRatio extends Panel {
     showBusy(this.note, false)
     if (ok) restartTimer()
     const tryAgain = () => void this.callServiceFunction()
-    this.note.set({ text: ok ? sampleNote(body) : failure(text.FAILED, tryAgain) })
+    this.note.set({ text: ok ? sampleNote(body, sample) : failure(text.FAILED, tryAgain) })
     this.planyourcostratioform.hidden = !ok
     this.planyourcostratio.figures = body
   }

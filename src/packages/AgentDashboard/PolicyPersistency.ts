@@ -86,7 +86,8 @@ export class PolicyPersistency extends DashboardWidget<PersistencyReply> {
     const inForce = reply.activePoliciesPercentage
     this.policyPersistencyChart.set({ rings: rings(reply), text: inForce ? `${inForce}%` : '' })
     const isEmpty = !Number(reply.totalPoliciesPercentage ?? 0)
-    this.charts.hidden = isEmpty
+    // The counts stand without a percentage, too.
+    for (const chart of [this.policyPersistencyChart, this.bars]) chart.hidden = isEmpty
     this.emptytext.hidden = !isEmpty
     this.legends.set({ text: legend(reply) })
   }
@@ -102,6 +103,8 @@ const rings = (reply: Partial<PersistencyReply>) =>
     return { title, color, rest: '#e2edf6', percentage }
   })
 
+const part = (percentage?: string) => (percentage ? html`<small>${percentage}%</small>` : '')
+
 /** The counts with their parts of all, once they are known. */
 const legend = (reply: Partial<PersistencyReply>) =>
   reply.totalPolicies === undefined || reply.totalPolicies === null
@@ -110,7 +113,7 @@ const legend = (reply: Partial<PersistencyReply>) =>
         ${groups.map(
           ({ name, title, color }) => html`<div style="border-color: ${color}">
             <dt>${title}</dt>
-            <dd>${reply[`${name}Policies`]} <small>${reply[`${name}PoliciesPercentage`] ?? 0}%</small></dd>
+            <dd>${reply[`${name}Policies`]} ${part(reply[`${name}PoliciesPercentage`])}</dd>
           </div>`,
         )}
       </dl>`

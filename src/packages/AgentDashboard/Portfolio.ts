@@ -15,7 +15,7 @@ import { agentdashboardlocale } from './agentdashboardlocale'
 import { DashboardWidget } from './DashboardWidget'
 import { FilterMenu } from './FilterMenu'
 import { planTypeName, whole } from './formats'
-import { barColors, lead, twoYears } from './twoYears'
+import { barColors, calendarYears, lead, twoYears } from './twoYears'
 
 const text = locale.getConfigs(agentdashboardlocale)
 
@@ -119,6 +119,8 @@ export class Portfolio extends DashboardWidget<PortfolioReply> {
   rows: PlanTypeRow[] = []
   /** The sums of the figures as they were sent, whatever the user does to the bars. */
   totals?: Record<Figure, number>
+  /** Those that the figures are of. */
+  years = calendarYears()
   measure: Name = 'Policies'
 
   constructor() {
@@ -134,6 +136,8 @@ export class Portfolio extends DashboardWidget<PortfolioReply> {
     this.totals = Object.fromEntries(
       firstOrder.map(figure => [figure, this.rows.reduce((sum, row) => sum + row[figure], 0)]),
     ) as Record<Figure, number>
+
+    this.years = calendarYears()
 
     const rows = leading(this.rows, firstOrder)
     this.show(rows)
@@ -157,7 +161,7 @@ export class Portfolio extends DashboardWidget<PortfolioReply> {
   private show(rows: PlanTypeRow[]): void {
     const { totals } = this
     const { title, figures, valueTitle, valueLabel, editable, totalTitle, totalText } = measures[this.measure]
-    const series = twoYears({ fields: figures, colors: barColors })
+    const series = twoYears({ fields: figures, colors: barColors, titles: this.years })
     this.chart.set({ rows, title, series, valueTitle, valueLabel, editable })
     const values = figures.map(figure => totals && totalText(totals[figure]))
     this.totalsInWords.set({ text: lead(totalTitle, series, values) })

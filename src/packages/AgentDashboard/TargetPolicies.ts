@@ -1,10 +1,9 @@
-import { formatDateWithSlash } from '#core/formats/dates'
+import { financialYearsAt, formatDateWithSlash } from '#core/formats/dates'
 import { jsonHeader } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { locale } from '#core/texts/locale'
 import { word } from '#core/texts/serviceWords'
 import { widget } from '#framework/widget'
-import { financialYears } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { phoneLink, wholeAmount, years } from './formats'
 import { codeCaptions, ListScreen } from './ListScreen'
@@ -28,7 +27,7 @@ export class TargetPolicies extends ListScreen<TargetPolicy> {
       title: text.BUSINESSPERFORMANCE_TITLE,
       back: 'agent/dashboard',
       codeCaption: codeCaptions.agent,
-      address: () => configUrl.varnel.TARGET_POLICIES + financialYears()[1].value,
+      address: () => configUrl.varnel.TARGET_POLICIES + financialYearsAt()[1].value,
       headers: () => jsonHeader,
       root: 'portfolioDetails',
       heading: [text.PLAN, row => word(row.planType)],

@@ -1,8 +1,11 @@
+import { financialYearOf } from '#core/formats/dates'
 import { isValid } from '#core/forms/form'
 import type { Model, Rule } from '#core/forms/rules'
 import { isSuccess, jsonHeader, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { locale } from '#core/texts/locale'
+import type { Component } from '#framework/Component'
+import { findType } from '#framework/find'
 import { toast } from '#framework/toast'
 import { widget } from '#framework/widget'
 import { zv_button } from '#widgets/content/button'
@@ -10,12 +13,14 @@ import { zv_number } from '#widgets/fields/number'
 import { Container, zv_container, zv_form } from '#widgets/layout/containers'
 import { zv_dock } from '#widgets/layout/dock'
 import { moderngenericheader } from '#widgets/layout/moderngenericheader'
-import { financialYears } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { toDashboard } from './toDashboard'
 import './forms.css'
 
 const text = locale.getConfigs(agentdashboardlocale)
+
+/** What shows the targets, here and at home. */
+type Figures = Component & { load(): void }
 
 /** An amount in rupees, within its limits. */
 const amount = (name: 'Commission' | 'Premium', min: number): Rule[] => [
@@ -67,7 +72,7 @@ export class TargetSetAndModifiedPolicies extends Container {
     const form = this.targetSetAndModifiedForm
     if (!isValid(form, TargetSetAndModified)) return
     const { numberOfPolicies, premium, commission } = form.values
-    const year = Number(financialYears()[1].value)
+    const year = financialYearOf(new Date())
     const { status, body } = await request<{ status: unknown }>(this, configUrl.varnel.TARGET_SETANDMODIFY, {
       headers: jsonHeader,
       body: {
@@ -78,10 +83,14 @@ export class TargetSetAndModifiedPolicies extends Container {
       },
       signedIn: true,
       mask: true,
+      // Whoever goes back meanwhile is told all the same what has become of the targets.
+      outlives: true,
     })
     // What wasn't saved stays in the form.
     if (!isSuccess(status) || Number(body.status) >= 400) return toast(text.Target_Set_Failure_msg)
-    this.onTapBack()
+    if (this.isConnected) this.onTapBack()
+    // What was opened before the targets were saved shows the earlier ones.
+    else for (const type of ['businessperformance', 'firstpremium']) findType<Figures>(type)?.load()
     toast(text.Target_Set_Success_msg)
   }
 

@@ -8,25 +8,13 @@ const text = locale.getConfigs(agentdashboardlocale)
 
 /** What the landing page keeps about the agent, and how the agent's own figures are asked for. */
 
-export type FinancialYearEntry = {
-  /** The label, such as "FY 2019-20". */
-  year: string
-  /** The calendar year in which it begins. */
-  value: string
-}
-
-/** The last and the current financial year. */
-export function financialYears(): FinancialYearEntry[] {
-  const years = kept.getRecord('financialYear')
-  const isKnown = (at: number) => typeof years?.[at]?.year === 'string' && years[at].value
-  return years && isKnown(0) && isKnown(1) ? years : financialYearsAt()
-}
-
 /** The choices of a list that shows one year or all. */
-export function getFinancialYears(): FinancialYearEntry[] {
-  const [last, current] = financialYears()
-  const named = ({ year, value }: FinancialYearEntry) => ({ year: year.replace(/^FY\b/, text.FY), value })
-  return [{ year: text.ALL, value: 'fullyear' }, named(current), named(last)]
+export function getFinancialYears(): { year: string; value: string }[] {
+  const [last, current] = financialYearsAt().map(({ year, value }) => ({
+    year: year.replace(/^FY\b/, text.FY),
+    value,
+  }))
+  return [{ year: text.ALL, value: 'fullyear' }, current, last]
 }
 
 export const clubDetails = (): { agentName?: string; agentCode?: string } =>

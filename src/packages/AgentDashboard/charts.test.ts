@@ -134,6 +134,15 @@ test('claim details show another figure, with its variation, when it is chosen',
   expect(widget.variation.hidden).toBe(true)
 })
 
+test.each([
+  ['April', 'Apr'],
+  ['Q1', 'Q1'],
+])('claims up to %j are labelled %j', async (month, label) => {
+  const graphData = [{ year: 'Last Year', survivalBenefitClaims: 5 }]
+  const widget = await fill(claimdetails(), { agentClaimBusiness: { month, graphData } })
+  expect(marks(widget)[0]).toContain(`upto- ${label}`)
+})
+
 test('a point of the overriding commission opens its month; without any commission there is no chart', async () => {
   const months = (march: unknown) => ({
     overRidingCommissionList: [
@@ -142,8 +151,8 @@ test('a point of the overriding commission opens its month; without any commissi
     ],
   })
   const widget = await fill(overridingcommission(), months('125000'))
-  tap(widget, 'Month:\u00a0\u00a0March Commission Earned : ₹1,25,000')
-  expect(await details()).toEqual({ Month: 'March', 'Commission Earned': '₹1,25,000' })
+  tap(widget, `Month:\u00a0\u00a0March ${year - 1} Commission Earned : ₹1,25,000`)
+  expect(await details()).toEqual({ Month: `March ${year - 1}`, 'Commission Earned': '₹1,25,000' })
 
   const empty = await fill(overridingcommission(), months(0))
   expect(marks(empty)).toEqual([])
@@ -192,4 +201,35 @@ test('persistency shows percentages as sent, and counts its own total', async ()
   const empty = await fill(policypersistency(), { ...reply, totalPoliciesPercentage: '0.0' })
   expect(marks(empty)).toEqual([])
   expect(empty.emptytext.hidden).toBe(false)
+  expect(empty.legends.textContent).toContain('99')
+})
+
+const month = (name: string, year1: unknown, year2: unknown) => ({ month: name, year1, year2 })
+
+test.each([
+  // The year has just begun, and brought nothing yet.
+  [[month('JAN', 0, 500), month('FEB', '', 600)], /^January.*₹0.*₹500/s],
+  [[month('JAN', 0, 500), month('FEB', 700, 600), month('MAR', null, 1)], /^February.*₹700.*₹600/s],
+  [[month('JAN', '', 500), month('FEB', '', 600)], /^February.*---.*₹600/s],
+])('a heading names the last month that has a figure: %j', async (overRidingCommissionList, heading) => {
+  const widget = await fill(overridingcommission(), { overRidingCommissionList })
+  expect(widget.latest.textContent?.trim()).toMatch(heading)
+})
+
+test('the legends name the year that the figures are of, however long the page has been open', async () => {
+  const portfolio = [{ planType: 'TERM PLANS', currentYearPolicies: 1, previousYearPolicies: 2 }]
+  const widget = agentportfolio()
+  for (const [now, year] of [
+    ['2026-12-31T23:00', 2026],
+    ['2027-01-01T01:00', 2027],
+  ] as const) {
+    vi.setSystemTime(now)
+    await fill(widget, { portfolio })
+    expect(marks(widget)).toEqual([`Term ${year}: 1`, `Term ${year - 1}: 2`])
+  }
+  // What came last year stays last year's.
+  vi.setSystemTime('2028-01-01T01:00')
+  widget.onFilter('Policies')
+  expect(marks(widget)[0]).toBe('Term 2027: 1')
+  vi.useRealTimers()
 })

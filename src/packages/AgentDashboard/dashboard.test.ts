@@ -127,17 +127,11 @@ test('a detail screen takes the place of the carousel, if there is one', () => {
   expect(kept.get('activeView')).toBe('targetpolicies')
 })
 
-test('the years to choose from are those of the session, or follow from the date', () => {
-  vi.setSystemTime('2020-03-31')
-  const years = () => getFinancialYears().map(({ year, value }) => `${year}: ${value}`)
-  const known = ['All: fullyear', 'FY 2019-20: 2019', 'FY 2018-19: 2018']
-  expect(years()).toEqual(known)
-  kept.set('financialYear', '[{"value":"2001"},{"value":"2002"}]')
-  expect(years()).toEqual(known)
-  kept.setRecord('financialYear', [
-    { year: 'last', value: '2001' },
-    { year: 'current', value: '2002' },
-  ])
-  expect(years()).toEqual(['All: fullyear', 'current: 2002', 'last: 2001'])
+test.each([
+  ['2020-03-31T12:00', ['All: fullyear', 'FY 2019-20: 2019', 'FY 2018-19: 2018']],
+  ['2020-04-01T12:00', ['All: fullyear', 'FY 2020-21: 2020', 'FY 2019-20: 2019']],
+])('on %s, the years to choose from are %j', (now, years) => {
+  vi.setSystemTime(now)
+  expect(getFinancialYears().map(({ year, value }) => `${year}: ${value}`)).toEqual(years)
   vi.useRealTimers()
 })

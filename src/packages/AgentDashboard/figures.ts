@@ -11,9 +11,11 @@ export const figures = (rows: readonly (readonly [caption: string, value: Conten
     ${rows.map(([caption, value]) => html`<div><dt>${markup(caption)}</dt><dd>${value}</dd></div>`)}
   </dl>`
 
-/**
- * Says so when a file has answered in place of a service. It holds the same figures for everybody, and has no `status`,
- * which services give.
- */
-export const sampleNote = (reply: object): Content =>
-  'status' in reply ? '' : html`<p class="samplenote">${text.SAMPLE_FIGURES}</p>`
+type Figures = { readonly [name: string]: unknown }
+
+/** Whether a file has answered that comes with the portal. It holds the same figures for everybody. */
+export const isSample = (reply: Figures, file: Figures): boolean =>
+  Object.entries(file).every(([name, figure]) => reply[name] === figure)
+
+export const sampleNote = (reply: Figures, file: Figures): Content =>
+  isSample(reply, file) ? html`<p class="samplenote">${text.SAMPLE_FIGURES}</p>` : ''

@@ -1,8 +1,10 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { kept } from '#core/session/kept'
+import { afterEach, expect, test, vi } from 'vitest'
 import { fieldOf } from '#framework/Form'
-import { http, type Request } from '#framework/http'
+import { http, type Request, type Response } from '#framework/http'
 import { router } from '#framework/router'
+import costRatio from '#public/Varnel/modern/resources/AgentDashboard/data/ibandcostratio.json'
+import summary from '#public/Varnel/modern/resources/AgentDashboard/data/performancesummary.json'
+import { businessperformance } from './Businessperformance'
 import { performancesummary } from './PerformanceSummary'
 import { planyourcostratio } from './PlanYourCostRatio'
 import { targetsetandmodifiedpolicies } from './TargetSetAndModifiedPolicies'
@@ -19,14 +21,8 @@ const messages = () =>
   [...document.querySelectorAll('.invalidField .errormsg')].map(each => each.textContent?.trim())
 const toast = () => document.querySelector('.toast')?.textContent
 
-beforeEach(() => {
-  kept.setRecord('financialYear', [
-    { year: 'FY 2018-19', value: '2018' },
-    { year: 'FY 2019-20', value: '2019' },
-  ])
-})
-
 afterEach(() => {
+  vi.useRealTimers()
   document.body.replaceChildren()
   vi.clearAllMocks()
 })
@@ -73,8 +69,11 @@ test.each([
   [200, '{"status":401}', ['offlineAccess'], undefined],
 ])('a save answered with %i %s', async (status, text, routes, notice) => {
   send.mockResolvedValue({ status, text })
+  vi.setSystemTime('2019-03-31T12:00')
   document.body.append(targetsetandmodifiedpolicies())
   type({ numberOfPolicies: 50, commission: 25000, premium: 100 })
+  // The form stayed open over night.
+  vi.setSystemTime('2019-04-01T12:00')
   press('Save')
   await vi.waitFor(() => expect([redirectTo.mock.calls.flat(), toast()]).toEqual([routes, notice]))
   expect(document.querySelector('.mask')).toBeNull()
@@ -85,6 +84,32 @@ test.each([
     financialYear: '2019-2020',
   })
 })
+
+test.each([
+  [200, saved, 2],
+  [500, notSaved, 1],
+])(
+  'targets that the agent has left with the answer %i are told, and shown',
+  async (status, notice, asked) => {
+    let answer = (_: Response) => {}
+    send.mockImplementation(({ method }) =>
+      method === 'GET'
+        ? Promise.resolve({ status: 200, text: '{}' })
+        : new Promise(resolve => {
+            answer = resolve
+          }),
+    )
+    document.body.append(targetsetandmodifiedpolicies())
+    type({ numberOfPolicies: 50, commission: 25000, premium: 100 })
+    press('Save')
+    document.body.replaceChildren(businessperformance())
+    await vi.waitFor(() => expect(document.querySelector('.mask')).toBeNull())
+    answer({ status, text: '{}' })
+    await vi.waitFor(() => expect(toast()).toBe(notice))
+    expect(send.mock.calls.filter(([{ method }]) => method === 'GET')).toHaveLength(asked)
+    expect(redirectTo).not.toHaveBeenCalled()
+  },
+)
 
 test('the cost ratio shows once there are four estimates', async () => {
   send.mockResolvedValue({ status: 200, text: '{"scheduledPremium":"3182333","estimatedCostRatio":"3.8"}' })
@@ -110,22 +135,16 @@ test('the cost ratio shows once there are four estimates', async () => {
   expect(screen.calculateContRef.textContent).toContain('3.8')
 })
 
-const summary = {
-  lastYearPremiumIncome: '37120727',
-  currentYearSYYPI: '31802807',
-  lastYearAgentsInforce: '122',
-  currentYearAgentsInforce: '124',
-  numberOfRuralAgents: '71',
-}
 const sample = 'These are sample figures, not your own.'
+const advice = () => [...document.querySelectorAll('li')].map(line => line.textContent?.trim())
 
 test('the performance summary shows its figures as they come, and what they mean', async () => {
   vi.setSystemTime('2020-11-01')
-  send.mockResolvedValue({ status: 200, text: JSON.stringify({ ...summary, status: 200 }) })
+  send.mockResolvedValue({ status: 200, text: JSON.stringify({ ...summary, basicIBLoss: '1' }) })
   const screen = performancesummary()
   document.body.append(screen)
   await vi.waitFor(() => expect(document.querySelector('dd')?.textContent).toBe('37120727'))
-  expect([...document.querySelectorAll('li')].map(line => line.textContent?.trim())).toEqual([
+  expect(advice()).toEqual([
     '5 more month/months to maximise your Incentive Bonus',
     'Yet to show growth of 9029993 Sfypi to avoid IB reduction',
     'Agency force (LY).>122Agency force (CY).>124',
@@ -133,12 +152,24 @@ test('the performance summary shows its figures as they come, and what they mean
     'Additional IB eligible for Rural Agents',
   ])
   expect(screen.textContent).not.toContain(sample)
-  vi.useRealTimers()
+})
+
+test.each([
+  ['2021-01-01', 3],
+  ['2021-03-01', 1],
+  ['2021-03-31', 1],
+  ['2021-04-01', 12],
+  ['2021-05-01', 11],
+])('on %s the bonus can grow for %i more months', async (day, months) => {
+  vi.setSystemTime(`${day}T09:00`)
+  send.mockResolvedValue({ status: 200, text: '{"basicIBLoss":"1"}' })
+  document.body.append(performancesummary())
+  await vi.waitFor(() => expect(advice()[0]).toMatch(new RegExp(`^${months} more`)))
 })
 
 test.each([
   ['performance summary', performancesummary, summary],
-  ['cost ratio', planyourcostratio, { scheduledPremium: '3182333' }],
+  ['cost ratio', planyourcostratio, costRatio],
 ])(
   'the %s says whose figures it shows, and asks again for those that did not arrive',
   async (_, make, figures) => {

@@ -31,10 +31,7 @@ const choose = (value: string) => {
 
 beforeEach(() => {
   kept.setRecord('clubDetails', { agentName: '<b>Asha</b>', agentCode: 'AG1001' })
-  kept.setRecord('financialYear', [
-    { year: 'FY 2018-19', value: '2018' },
-    { year: 'FY 2019-20', value: '2019' },
-  ])
+  vi.setSystemTime('2020-03-31T12:00')
   kept.set('userType', 'AGENT')
   kept.set('agencyCode', 'AG1001')
 })
@@ -42,6 +39,7 @@ beforeEach(() => {
 afterEach(() => {
   document.body.replaceChildren()
   send.mockReset()
+  vi.useRealTimers()
 })
 
 test.each([

@@ -1,19 +1,20 @@
 import './charts.css'
+import { currencyFormat } from '#core/formats/amounts'
 import { locale } from '#core/texts/locale'
 import type { Series } from '#framework/MarkedDraw'
 import { ask } from '#framework/MessageBox'
 import { type Content, html } from '#framework/markup'
+import type { Row } from '#framework/Row'
+import { figureOf } from '#framework/RowChart'
 import { agentdashboardlocale } from './agentdashboardlocale'
+import { amount, whole } from './formats'
 
 const text = locale.getConfigs(agentdashboardlocale)
 
 /** What the charts share that set this year's figures beside last year's. */
 
-/** The calendar years that the legends name. */
-const calendarYears: [current: number, previous: number] = [
-  new Date().getFullYear(),
-  new Date().getFullYear() - 1,
-]
+/** The current calendar year and the previous one, which the legends name. */
+export const calendarYears = (today = new Date()): number[] => [today.getFullYear(), today.getFullYear() - 1]
 
 /** The current year's colour, and the previous one's: as stripes on bars, as a dashed line. */
 export const barColors = ['#0b4a7a', '#e3a008'] as const
@@ -23,11 +24,14 @@ interface TwoYears {
   /** The members of a row, the current year's first. */
   fields: readonly [current: string, previous: string]
   colors: readonly [current: string, previous: string]
-  titles?: (string | number)[]
+  titles: readonly (string | number)[]
 }
 
-/** The current year in full colour, the previous one dashed or striped. */
-export const twoYears = ({ fields, colors, titles = calendarYears }: TwoYears): Series[] =>
+/**
+ * The current year in full colour, the previous one dashed or striped. Their titles are those of the day on which the
+ * figures came: a page may stay open over New Year.
+ */
+export const twoYears = ({ fields, colors, titles }: TwoYears): Series[] =>
   fields.map((field, at) => ({ field, title: String(titles[at]), color: colors[at], striped: at === 1 }))
 
 /** What a chart comes to in both years, in words before the chart. It is the chart's legend, too. */
@@ -45,6 +49,19 @@ export const lead = (
     )}
   </ul>`
 
+/** The last month of which there is a figure, be it 0, with its amounts: this year's months go before the last one's. */
+export function latest(
+  rows: readonly Row[],
+  series: readonly Series[],
+  caption: (month: Row) => string,
+): Content {
+  const lastOf = ({ field }: Series) => rows.findLast(row => figureOf(row, field) !== undefined)
+  const month = series.map(lastOf).find(Boolean)
+  const rupees = (value: unknown) => currencyFormat(whole(value))
+  const values = series.map(({ field }) => amount(month?.[field], rupees))
+  return month && lead(caption(month), series, values, 'lines')
+}
+
 /** The months by the codes that the services send. */
 const months = 'JAN FEB MAR APR MAY JUN JUL AUG SEP OCT NOV DEC'.split(' ')
 const language = locale.getLocale() === 'IN_Hi' ? 'hi-IN' : 'en-US'
@@ -52,10 +69,14 @@ const language = locale.getLocale() === 'IN_Hi' ? 'hi-IN' : 'en-US'
 /** A phone takes its time to make a form for dates. Each is made once, when it is first wanted. */
 const forms: Partial<Record<'long' | 'short', Intl.DateTimeFormat>> = {}
 
-export function monthName(code: unknown, month: 'long' | 'short' = 'long'): string {
-  const at = months.indexOf(String(code).toUpperCase())
+/**
+ * The name of a month in the page's language. Some services send its first three letters, others all of them. What is no
+ * month reads as the caller says.
+ */
+export function monthName(sent: unknown, month: 'long' | 'short' = 'long', other = text.NO_MONTH): string {
+  const at = months.indexOf(String(sent).slice(0, 3).toUpperCase())
   forms[month] ??= new Intl.DateTimeFormat(language, { month })
-  return at < 0 ? text.NO_MONTH : forms[month].format(new Date(2020, at))
+  return at < 0 ? other : forms[month].format(new Date(2020, at))
 }
 
 /** Tells in a window what a point of a line stands for. */

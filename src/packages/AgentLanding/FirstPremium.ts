@@ -28,7 +28,7 @@ export class FirstPremium extends Component {
     this.load()
   }
 
-  private async load() {
+  async load(): Promise<void> {
     const agent = kept.get('agencyCode')
     const { body } = await request<{ agentTargetDetails: Targets | Targets[] }>(
       this,
