@@ -34,11 +34,21 @@ test('a bar tells its figure to the pointer and can be dragged; a tap opens the 
   expect(await figure()).toBe(before)
 })
 
-test('two taps on a point open the list behind it, and no window in between', async () => {
+test('a tap on a point opens its month, until Escape or a tap beside it; two open the list behind it', async () => {
   const page = await portal.visit({ phone: true })
   await openDashboard(page)
   await page.getByRole('button', { name: 'Commission Earned', exact: true }).click()
-  await page.locator('.agentcommisiongrowth .mark circle').nth(5).dblclick()
+  const point = page.locator('.agentcommisiongrowth .mark circle').nth(5)
+  const details = page.getByRole('alertdialog', { name: 'Commission Details' })
+  await point.click()
+  await details.waitFor()
+  await page.keyboard.press('Escape')
+  await details.waitFor({ state: 'detached' })
+  await point.click()
+  await details.waitFor()
+  await page.mouse.click(10, 10)
+  await details.waitFor({ state: 'detached' })
+  await point.dblclick()
   await page.waitForURL('**/#agent/commissiongrowthdetails')
   expect(await page.locator('dialog[open]').count()).toBe(0)
 })

@@ -33,6 +33,21 @@ test('an agent looks at the business, goes into a list and comes back to the sam
   await page.getByRole('button', { name: 'Back' }).click()
   await expect.poll(() => current(page)).toBe('Commission Earned')
 
+  await page.getByRole('button', { name: 'My Targets' }).click()
+  // Held sideways, or much enlarged, the page scrolls through all of them.
+  for (const [width, height] of [
+    [844, 390],
+    [320, 200],
+  ]) {
+    await page.setViewportSize({ width, height })
+    const { scrollHeight, clientHeight } = await page
+      .locator('.businessperformance > .body')
+      .evaluate(({ scrollHeight, clientHeight }) => ({ scrollHeight, clientHeight }))
+    expect(clientHeight).toBe(scrollHeight)
+    await page.getByRole('button', { name: 'Target Achieved' }).click({ trial: true })
+  }
+  await page.setViewportSize({ width: 390, height: 844 })
+
   await page.getByRole('button', { name: 'Team Ranking' }).click()
   await page.getByRole('button', { name: 'Performance Summary' }).click()
   await page.locator('.performancesummary li').first().waitFor()

@@ -105,7 +105,12 @@ const costRatio: Report = business => {
   }
 }
 
+/** What has the address of a file has its form, too: figures alone, without a word on how the request went. */
+const asFile =
+  (count: Report): Report =>
+  (...asked) => ({ ...count(...asked), status: undefined })
+
 export const incentiveReports: Record<string, Report> = {
-  performancesummary: performanceSummary,
-  ibandcostratio: costRatio,
+  performancesummary: asFile(performanceSummary),
+  ibandcostratio: asFile(costRatio),
 }

@@ -26,8 +26,13 @@ export class Carousel extends Container {
       this.#resting?.()
       this.#resting = after(100, this, () => this.#follow())
     })
-    // Whatever changes the width, such as a turned phone, leaves the same item in view.
-    new ResizeObserver(() => this.#scroll('instant')).observe(this.#pages)
+    // Whatever changes the width, such as a turned phone, leaves the same item in view. The height may follow the items,
+    // also while somebody swipes.
+    let width = 0
+    new ResizeObserver(() => {
+      if (width !== this.#pages.clientWidth) this.#scroll('instant')
+      width = this.#pages.clientWidth
+    }).observe(this.#pages)
   }
 
   override get body(): HTMLElement {

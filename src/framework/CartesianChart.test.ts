@@ -1,11 +1,13 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { CartesianChart } from './CartesianChart'
+import { LyingBars } from './LyingBars'
 import { widget } from './widget'
 
 const chart = widget('testchart', CartesianChart)
+const lying = widget('testlyingbars', LyingBars)
 
-const show = (settings: Parameters<typeof chart>[0] = {}) => {
-  const shown = chart({
+const show = (settings: Parameters<typeof chart>[0] = {}, make: typeof chart | typeof lying = chart) => {
+  const shown = (make as typeof chart)({
     title: 'Commission',
     category: 'month',
     rows: [
@@ -79,4 +81,17 @@ test('lets the user change a figure within the axis, which stands still', () => 
   for (let times = 0; times < 5; times++) press('ArrowUp')
   expect(rows).toEqual([{ month: 'Apr', now: 10, past: 1 }])
   expect(marks()[0].getAttribute('aria-valuemax')).toBe('10')
+})
+
+test('bars that lie below one another are gone through up and down, and changed to the sides', () => {
+  const rows = [{ month: 'Apr', now: 8, past: 5 }]
+  const { press } = show({ rows, editable: true }, lying)
+  const current = () => document.activeElement?.getAttribute('aria-label')
+  document.querySelector<SVGElement>('.mark')?.focus()
+  press('ArrowDown')
+  expect(current()).toContain('Last year: 5')
+  press('ArrowLeft')
+  press('ArrowUp')
+  expect(current()).toContain('This year: 8')
+  expect(rows).toEqual([{ month: 'Apr', now: 8, past: 4 }])
 })

@@ -7,6 +7,7 @@ import { type Ruler, rulerFor } from './textRuler'
 /** Bars that lie on their side: before them the name of their row, so that none has to be turned; their figures behind. */
 export class LyingBars extends RowChart {
   override barWidth = 24
+  protected override isColumn = true
 
   /** Where the bars begin, and how far the longest may reach. */
   #left = 0

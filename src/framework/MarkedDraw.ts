@@ -44,6 +44,8 @@ export abstract class MarkedDraw extends Draw {
    * finger has to rest on the mark first.
    */
   editable = false
+  /** The marks stand one below the other. */
+  protected isColumn = false
 
   protected marks: Mark[] = []
   /** The mark that Tab leads to. */
@@ -179,11 +181,13 @@ export abstract class MarkedDraw extends Draw {
     const at = elements.indexOf(event.target as SVGElement)
     const mark = this.marks[at]
     if (!mark) return
-    const aside = { ArrowLeft: -1, ArrowRight: 1 }[event.key]
-    const upward = this.editable && { ArrowUp: 1, ArrowDown: -1 }[event.key]
-    if (aside) elements[at + aside]?.focus()
-    else if (upward) {
-      this.change(mark, mark.value + upward * this.unit)
+    const across = { ArrowLeft: -1, ArrowRight: 1 }[event.key]
+    const down = { ArrowUp: -1, ArrowDown: 1 }[event.key]
+    // One pair of keys goes from mark to mark, the other makes them longer and shorter.
+    const [to, by] = this.isColumn ? [down, across] : [across, down && -down]
+    if (to) elements[at + to]?.focus()
+    else if (by && this.editable) {
+      this.change(mark, mark.value + by * this.unit)
       this.#tell(at)
     } else if (event.key === 'Enter' || event.key === ' ') this.onTap?.(mark, elements[at])
     else return

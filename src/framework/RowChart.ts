@@ -77,7 +77,7 @@ export abstract class RowChart extends MarkedDraw {
     const { min, max } = this.scale
     const ifEditable = <T>(value: T) => (this.editable ? value : nothing)
     return svg`<g class="mark" tabindex=${at === this.current ? 0 : -1} aria-label=${this.textOf(mark)}
-      role=${this.editable ? 'slider' : this.onTap ? 'button' : 'img'} aria-orientation=${ifEditable('vertical')}
+      role=${this.editable ? 'slider' : this.onTap ? 'button' : 'img'} aria-orientation=${ifEditable(this.isColumn ? 'horizontal' : 'vertical')}
       aria-valuemin=${ifEditable(min)} aria-valuemax=${ifEditable(max)} aria-valuenow=${ifEditable(mark.value)}>
       ${shapes}
       ${ifEditable(svg`<rect class="grip" x=${grip.x} y=${grip.y} width=${grip.width} height=${grip.height} />`)}

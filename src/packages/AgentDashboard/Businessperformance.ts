@@ -1,7 +1,6 @@
 import add from '@material-design-icons/svg/filled/add.svg?raw'
 import barChart from '@material-design-icons/svg/filled/bar_chart.svg?raw'
 import { currencyFormatWithoutDecimal } from '#core/formats/amounts'
-import { yearSoFar } from '#core/formats/dates'
 import { jsonHeader } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { locale } from '#core/texts/locale'
@@ -10,6 +9,7 @@ import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { zv_button } from '#widgets/content/button'
 import { zv_label } from '#widgets/content/label'
+import { yearBar, yearNote } from '#widgets/content/yearBar'
 import { agentRequest, recordsOf } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { DashboardWidget } from './DashboardWidget'
@@ -39,7 +39,7 @@ export class Businessperformance extends DashboardWidget<TargetsReply> {
   override icon = barChart
   targets = zv_label({ cls: 'targets', text: this.showTargets() })
 
-  override items = [this.targets]
+  override items = [zv_label({ text: yearNote() }), this.targets]
   override actions = [
     zv_button({
       text: text.TargetAchievedTitle,
@@ -88,7 +88,7 @@ export class Businessperformance extends DashboardWidget<TargetsReply> {
   }
 }
 
-/** One of the targets. A stroke on its bar shows where the financial year stands today. */
+/** One of the targets. */
 function target(
   title: string,
   format: (value: unknown) => string,
@@ -97,17 +97,9 @@ function target(
   const [set, achieved] = values?.map(whole) ?? []
   // Rounded down: a target that isn't reached never reads 100%.
   const percentage = set > 0 && achieved >= 0 ? Math.floor((achieved / set) * 100) : undefined
-  const year = Math.round(yearSoFar() * 100)
   return html`<section>
     <h3>${title}</h3>
-    ${
-      percentage === undefined
-        ? ''
-        : html`<span class="answer">${percentage}%</span>
-          <span class="bar ${percentage < year ? 'late' : ''}" style="--year: ${year}%"
-            ><i style="width: ${Math.min(100, percentage)}%"></i
-          ></span>`
-    }
+    ${percentage === undefined ? '' : html`<span class="answer">${percentage}%</span>${yearBar(percentage)}`}
     ${figures([
       [text.TargetAchievedTitle, values && amount(achieved, format)],
       [text.TargetBalanceTitle, values && amount(Math.max(0, set - achieved), format)],

@@ -17,13 +17,16 @@ interface AlertsReply {
 export class ClaimAlerts extends DashboardWidget<AlertsReply> {
   override title = text.CLAIM_ALERTS
   override icon = flag
+  override emptyText = text.GRID_EMPTY_TEXT
   list = claimalertsdataview()
   override items = [this.list]
 
   protected override ask = () => agentRequest<AlertsReply>(this, configUrl.varnel.CLAIM_ALERTS)
 
-  protected override fill({ agentAlerts }: Partial<AlertsReply>): void {
-    this.list.set({ rows: rowsOf(agentAlerts) })
+  protected override fill({ agentAlerts }: Partial<AlertsReply>): boolean {
+    const rows = rowsOf(agentAlerts)
+    this.list.set({ rows })
+    return rows.length > 0
   }
 }
 

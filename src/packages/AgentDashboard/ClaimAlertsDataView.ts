@@ -85,7 +85,6 @@ const claimalertsdataitem = widget('claimalertsdataitem', ClaimAlertsDataItem)
 
 export class ClaimAlertsDataView extends Dataview<ClaimAlert> {
   override itemType = claimalertsdataitem
-  override emptyText = text.GRID_EMPTY_TEXT
 }
 
 export const claimalertsdataview = widget('claimalertsdataview', ClaimAlertsDataView)

@@ -4,7 +4,6 @@ import { locale } from '#core/texts/locale'
 import type { Row } from '#framework/Row'
 import { widget } from '#framework/widget'
 import { zv_cartesian } from '#widgets/content/charts'
-import { zv_label } from '#widgets/content/label'
 import { postToFile, recordsOf } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { DashboardWidget } from './DashboardWidget'
@@ -16,8 +15,8 @@ const text = locale.getConfigs(agentdashboardlocale)
 export class PremiumIncome extends DashboardWidget<Row[]> {
   override title = text.PREMIUM_INCOME
   override icon = grid
+  override emptyText = text.DATANOTAVAILABLE
 
-  nothing = zv_label({ text: text.DATANOTAVAILABLE, cls: 'nodata', hidden: true })
   chart = zv_cartesian({
     title: text.PREMIUM_INCOME,
     kind: 'stacked',
@@ -31,16 +30,16 @@ export class PremiumIncome extends DashboardWidget<Row[]> {
     ],
   })
 
-  override items = [this.chart, this.nothing]
+  override items = [this.chart]
 
   protected override ask = () => postToFile<Row[]>(this, 'PremiumIncome', { policyNo: null })
 
   /** A single record counts as a row, too. */
-  protected override fill(reply: Partial<Row[]>): void {
+  protected override fill(reply: Partial<Row[]>): boolean {
     restartTimer()
     const rows = recordsOf(reply as Row[])
     this.chart.set({ rows })
-    this.nothing.hidden = rows.some(row => row.costRatio)
+    return rows.some(row => row.costRatio)
   }
 }
 

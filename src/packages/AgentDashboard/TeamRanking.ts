@@ -28,8 +28,8 @@ interface RankingReply {
 export class TeamRanking extends DashboardWidget<RankingReply> {
   override title = text.TEAM_RANKING
   override icon = leaderboard
+  override emptyText = text.NO_DATA_FOUND
   list = zv_dataview<RankedAgent>({
-    emptyText: text.NO_DATA_FOUND,
     template: ({
       rank,
       agentName,
@@ -56,8 +56,10 @@ export class TeamRanking extends DashboardWidget<RankingReply> {
       body: { policyNo: null },
     })
 
-  protected override fill({ vuzaAgentsList }: Partial<RankingReply>): void {
-    this.list.set({ rows: rowsOf(vuzaAgentsList) })
+  protected override fill({ vuzaAgentsList }: Partial<RankingReply>): boolean {
+    const rows = rowsOf(vuzaAgentsList)
+    this.list.set({ rows })
+    return rows.length > 0
   }
 }
 

@@ -118,8 +118,7 @@ test('the premium income stacks its figures by cost ratio', async () => {
   const bars = () => [...widget.querySelectorAll('.mark')].map(mark => mark.getAttribute('aria-label'))
   expect(bars()).toHaveLength(4)
   await fill(widget, { data: [{ costRatio: '' }] })
-  expect(bars()).toEqual([])
-  expect(widget.nothing.hidden).toBe(false)
+  expect(widget.dataset.outcome).toBe('empty')
 })
 
 test.each([

@@ -1,5 +1,4 @@
 import { currencyFormat } from '#core/formats/amounts'
-import { yearSoFar } from '#core/formats/dates'
 import { jsonHeader, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { recordsOf } from '#core/services/rowsOf'
@@ -8,6 +7,7 @@ import { locale } from '#core/texts/locale'
 import { Component } from '#framework/Component'
 import { html, render } from '#framework/markup'
 import { widget } from '#framework/widget'
+import { yearBar, yearNote } from '#widgets/content/yearBar'
 import { agentlandinglocale } from './agentlandinglocale'
 import './FirstPremium.css'
 
@@ -52,8 +52,9 @@ export class FirstPremium extends Component {
     const percent = Math.floor((reached / target) * 100)
     render(
       html`<strong class="percent">${percent}%</strong>
-        <span class="bar" style="--reached: ${Math.min(percent, 100)}%; --year: ${Math.round(yearSoFar() * 100)}%"></span>
-        <span class="aim">${text.FIRST_PREMIUM} <b>${currencyFormat(reached)}</b> / ${currencyFormat(target)}</span>`,
+        ${yearBar(percent)}
+        <span class="aim">${text.FIRST_PREMIUM} <b>${currencyFormat(reached)}</b> / ${currencyFormat(target)}</span>
+        ${yearNote()}`,
       this,
     )
   }
