@@ -1,5 +1,5 @@
 import type { Locator, Page } from 'playwright-core'
-import { afterEach, beforeAll } from 'vitest'
+import { afterEach, beforeAll, expect } from 'vitest'
 import { signIn, startPortal } from './portal'
 
 /** An agent on a phone, who signs in once for all tests of a file. A file that imports this has the portal with it. */
@@ -17,6 +17,17 @@ export const button = (name: string): Locator => page.getByRole('button', { name
 
 /** What the fields say is wrong. */
 export const messages = (): Promise<string[]> => page.locator('.errormsg:visible').allInnerTexts()
+
+/** The last body that a service got. */
+export const sent = (service: string): Record<string, unknown> =>
+  portal.services.log.findLast(({ address }) => address.endsWith(service))?.body as Record<string, unknown>
+
+/** Presses a button, and gives the window of its own in which a document is there by then. */
+export async function documentBehind(name: string): Promise<Page> {
+  const [opened] = await Promise.all([page.waitForEvent('popup'), button(name).click()])
+  await expect.poll(() => opened.url()).toMatch(/^blob:/)
+  return opened
+}
 
 /** Waits for a box that says something, and closes it. */
 export async function read(text: string): Promise<void> {

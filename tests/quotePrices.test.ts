@@ -1,21 +1,17 @@
 import { expect, test } from 'vitest'
 import { findPlan, type Plan } from '../services/plans'
 import { Refused } from '../services/server'
-import { button, page, portal } from './agentOnPhone'
+import { button, documentBehind, page, portal, sent } from './agentOnPhone'
 import { goTo, letIn } from './portal'
 import { answerForm, choosePlan, quotePlan } from './quotes'
 
 const modes = () => page.locator('.paymentmode')
 const cards = () => page.locator('.variationview')
 const total = (at: number) => cards().nth(at).locator('.total dd').innerText()
-/** The last body that a service got. */
-const sent = (service: string) =>
-  portal.services.log.findLast(({ address }) => address.endsWith(service))?.body as Record<string, unknown>
 
-/** Presses a button that opens a document in a window of its own, which nobody is signed in to. */
+/** A document opens in a window that nobody is signed in to. */
 async function expectDocument(name: string) {
-  const [opened] = await Promise.all([page.waitForEvent('popup'), button(name).click()])
-  await expect.poll(() => opened.url()).toMatch(/^blob:/)
+  const opened = await documentBehind(name)
   await opened.goto(`${portal.services.address}Varnel/`)
   await opened.getByLabel('User Code').waitFor()
   await opened.close()

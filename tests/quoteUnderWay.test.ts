@@ -1,13 +1,11 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { findPlan, type Plan } from '../services/plans'
-import { button, page, portal, read } from './agentOnPhone'
+import { button, page, portal, read, sent } from './agentOnPhone'
 import { enterCredentials, enterOtp, goTo, signIn } from './portal'
 import { choosePlan, quotePlan } from './quotes'
 
 const modes = () => page.locator('.paymentmode')
-const sent = (service: string) =>
-  portal.services.log.findLast(({ address }) => address.endsWith(service))?.body as Record<string, unknown>
 
 test('another choice counts after the way on has failed', async () => {
   await page.route('**/ViewVariation-*.js', route => route.abort())

@@ -37,11 +37,13 @@ export async function choosePlans(page: Page, numbers: string[], age = 35): Prom
   await page.getByRole('button', { name: 'Compare(' }).click()
 }
 
-/** Answers a plan's form with what it offers first. Gives the amount. */
-export async function answerForm(page: Page, { number, type, amounts, yearly }: Plan): Promise<number> {
+/** Answers a plan's form with what it offers first. Gives the amount: the least, unless another one is wanted. */
+export async function answerForm(page: Page, plan: Plan, wanted?: number): Promise<number> {
+  const { number, type, amounts, yearly } = plan
   const field = page.locator('[name=coverageamount]')
   // The least price buys no pension that is large enough to be paid.
-  const amount = number === '516' ? yearly[0] : amounts[0] * (type === 'Pension' ? 4 : 1)
+  const least = number === '516' ? yearly[0] : amounts[0] * (type === 'Pension' ? 4 : 1)
+  const amount = wanted ?? least
   if (await field.count()) {
     // An amount that was left has commas, which go once the cursor is there.
     await field.focus()
