@@ -172,7 +172,7 @@ test('a service that fails or answers nonsense leaves a clear message, and the f
   await signIn(portal, page)
 })
 
-test('who presses Enter again while the service thinks does not sign in twice', async () => {
+test('who presses Enter again while the service thinks does not sign in twice, and who types on isn’t disturbed', async () => {
   const page = await portal.visit()
   const attempts = () =>
     portal.services.log.filter(({ address }) => address.endsWith('customerauthenticate')).length
@@ -186,6 +186,23 @@ test('who presses Enter again while the service thinks does not sign in twice', 
   await page.waitForTimeout(200)
   expect(attempts()).toBe(before + 1)
   portal.services.broken.clear()
+
+  await page.reload()
+  let goOn = () => {}
+  const isTyping = new Promise<void>(done => {
+    goOn = done
+  })
+  await page.route('**/customerauthenticate', route => isTyping.then(() => route.continue()))
+  await page.getByLabel('User Code').fill('AG1002')
+  await page.getByLabel('Password').fill('Wrong@123')
+  await page.keyboard.press('Enter')
+  await page.getByLabel('User Code').focus()
+  await page.keyboard.press('Backspace')
+  goOn()
+  // The error wants the cursor in the password.
+  await page.getByText('Password Guidelines').waitFor()
+  await page.keyboard.type('1')
+  expect(await page.getByLabel('User Code').inputValue()).toBe('AG1001')
 })
 
 test('a link from an e-mail lets an agent set a first password', async () => {

@@ -4,6 +4,7 @@ import { Field } from './Field'
 /** Fields that are read and checked together. Enter in one of them presses the form's submit button. */
 export class Form extends Container {
   #form = document.createElement('form')
+  #isTypedIn = false
 
   override get body(): HTMLElement {
     return this.#form
@@ -11,9 +12,20 @@ export class Form extends Container {
 
   override connectedCallback(): void {
     this.#form.noValidate = true
-    this.#form.onsubmit = event => event.preventDefault()
+    this.#form.onsubmit = event => {
+      event.preventDefault()
+      this.#isTypedIn = false
+    }
+    this.#form.oninput = () => {
+      this.#isTypedIn = true
+    }
     if (!this.#form.parentNode) this.append(this.#form)
     super.connectedCallback()
+  }
+
+  /** Somebody has gone on typing since the form was sent. An answer that comes by now must not take the keyboard away. */
+  get isTypedIn(): boolean {
+    return this.#isTypedIn
   }
 
   get fields(): Field[] {

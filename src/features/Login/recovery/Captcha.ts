@@ -74,10 +74,14 @@ export class Captcha extends Container {
     this.captchaValue.set({
       message: isWrong ? text.ID_RESETPWD_INVALID_CAPTCHA : text.ID_LOGIN_GENERIC_TEXT,
     })
-    this.captchaValue.focus()
-    this.captchaValue.querySelector('input')?.select()
     this.generateCaptcha()
     return false
+  }
+
+  /** Who answers again writes over the answer before. */
+  override focus(): void {
+    this.captchaValue.focus()
+    this.captchaValue.querySelector('input')?.select()
   }
 }
 

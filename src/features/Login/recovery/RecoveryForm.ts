@@ -43,7 +43,10 @@ export abstract class RecoveryForm extends ServiceForm {
     this.tell('')
     if (!validateForm(this, this.model())) return
     // The phone app shows the picture, but nobody checks the answer there.
-    if (!isPhoneApp() && !(await this.captcha.validateCaptcha())) return
+    if (!isPhoneApp() && !(await this.captcha.validateCaptcha())) {
+      if (!this.isTypedIn) this.captcha.focus()
+      return
+    }
     const reply = await this.send()
     if (reply.status === 200 && this.goOn(reply.body)) return
     if (!isPhoneApp()) this.captcha.generateCaptcha()

@@ -89,8 +89,10 @@ export class OtpAndPassword extends Container {
       router.redirectTo('Login')
     } else if (code === 'BM00016') {
       if (body.idamId) kept.set('agentIdamId', body.idamId)
-      this.otpForm.otppassword.reset()
-      this.otpForm.otppassword.focus()
+      if (!this.otpForm.isTypedIn) {
+        this.otpForm.otppassword.reset()
+        this.otpForm.otppassword.focus()
+      }
       tell(this, resultText(code))
     } else tell(this, code === '4272' ? text.ID_ROLEDISABLED_LOGIN : reasonOf(result))
   }

@@ -67,7 +67,7 @@ export class ServiceForm extends Form {
     for (const { text: reason, inBox, marks, focus = marks } of refusals) {
       if (inBox) alert(text.ID_SIGNUP_DISCLAIMER_CHECK_ALERT, shown(reason))
       if (marks) fieldOf(this, marks)?.set({ message: String(reason) })
-      if (focus) fieldOf(this, focus)?.focus()
+      if (focus && !this.isTypedIn) fieldOf(this, focus)?.focus()
     }
   }
 }
