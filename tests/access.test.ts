@@ -101,6 +101,8 @@ function walk(screens: Screen[], begin?: (page: Page) => Promise<void>, visitor 
     await goTo(page, route)
     await page.getByText(text).filter({ visible: true }).first().waitFor()
     expect(await page.getByRole('main').count()).toBe(1)
+    // Screen readers read on from there.
+    await expect.poll(() => page?.locator(':focus').evaluateAll(([at]) => at?.tagName)).toMatch(/^H[12]$/)
     for (const size of [
       { width: 390, height: 844 },
       { width: 1280, height: 800 },

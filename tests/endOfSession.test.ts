@@ -101,7 +101,7 @@ test('a quote under way waits for its agent, and shows itself to nobody else mea
   await enterCredentials(page)
   await enterOtp(portal, page)
   await page.waitForURL(`**/${hash}`)
-  await expect.poll(() => amount.inputValue()).toBe('700000')
+  await expect.poll(() => amount.inputValue()).toBe('7,00,000')
   expect(await page.evaluate(() => localStorage.QNIQUOTE)).toContain('MEENA')
 })
 
@@ -137,7 +137,7 @@ test('a phone that was put away in the middle of a quote goes on there, and back
   const renewed = page.waitForResponse(/loginmpin/)
   await passMinutes(page, 5)
   await renewed
-  await expect.poll(() => amount.inputValue()).toBe('700000')
+  await expect.poll(() => amount.inputValue()).toBe('7,00,000')
   await page.evaluate(() => document.dispatchEvent(new Event('backbutton')))
   await page.waitForURL('**#zoz/products/*')
   await page.getByText('(Plan-614)').waitFor()
@@ -151,7 +151,7 @@ test('a phone that closed the page in the middle of a quote goes on there when i
   const address = closed.url().replace(/#.*/, '')
   await closed.close()
   await page.goto(address)
-  await expect.poll(() => page.getByLabel('Sum Assured').inputValue()).toBe('700000')
+  await expect.poll(() => page.getByLabel('Sum Assured').inputValue()).toBe('7,00,000')
 })
 
 test('a customer whose name is half typed is still there after the phone was put away', async () => {

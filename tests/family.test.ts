@@ -87,6 +87,7 @@ test('a family of four is insured: one is changed, one taken out, and the limits
   await page.getByRole('alertdialog').getByRole('button', { name: 'DELETE' }).click()
   await member('Diya').waitFor({ state: 'detached' })
   expect(await page.locator('.member').count()).toBe(2)
+  await expect.poll(() => page.locator(':focus').allInnerTexts()).toEqual(['Family Details'])
 })
 
 test('the price tells what each member adds', async () => {

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
-import { DataItem, Dataview } from './Dataview'
+import { DataItem, Dataview, opener } from './Dataview'
 import { html } from './markup'
 import { widget } from './widget'
 
@@ -50,28 +50,25 @@ test('a heading stands before the first row of each group', () => {
   expect(textsOf(view)).toEqual(['A', 'row', 'row', 'B', 'row'])
 })
 
-test('a tap, and Enter, tell the row and what in it was hit', () => {
+test('a row is a button; one that holds others has its own, and a tap beside them is for that', () => {
   const taps: unknown[] = []
-  const view = dataview({
-    rows: [a, b],
-    template: ({ plan }) => html`<i>${plan}</i>`,
-    onItemTap: (row, target, index) => taps.push([row, target.tagName, index]),
+  const whole = dataview({ rows: [a], template: ({ plan }) => plan, onItemTap: row => taps.push(row) })
+  const parted = dataview({
+    rows: [b],
+    template: row => html`<h3>${opener(row.plan, () => taps.push(row))}</h3>
+      <p>Text</p>
+      <button class="other">Buy</button>`,
   })
-  document.body.append(view)
-  const last = view.querySelector<HTMLElement>('.item:last-child')
-  last?.querySelector('i')?.click()
-  last?.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', bubbles: true }))
-  expect(taps).toEqual([
-    [b, 'I', 1],
-    [b, 'DIV', 1],
-  ])
+  document.body.append(whole, parted)
+  for (const part of document.querySelectorAll<HTMLElement>('.opens, p, .other')) part.click()
+  expect(taps).toEqual([a, b, b])
 })
 
 test('the second half of a double tap is not for the row that the first one brought', () => {
   const taps: unknown[] = []
   const view = dataview({ rows: [a, b], template: () => 'row', onItemTap: row => taps.push(row) })
   document.body.append(view)
-  const [first, second] = view.querySelectorAll('.item')
+  const [first, second] = view.querySelectorAll('.opens')
   for (const [item, detail] of [
     [first, 1],
     [second, 2],

@@ -1,6 +1,6 @@
 import { Component } from './Component'
 import { Container } from './Container'
-import { type Content, html, render } from './markup'
+import { type Content, html, nothing, render } from './markup'
 
 /** Rows that nobody has given yet. */
 const unknown: readonly never[] = []
@@ -20,8 +20,10 @@ export class Dataview<Row = unknown> extends Component {
   emptyText: Content = ''
   /** The heading under which a row stands. Rows of one group must follow one another. */
   groupBy?: (row: Row) => string
-  /** The user has tapped a row. `target` is the element in it that was hit. */
-  onItemTap?: (row: Row, target: Element, index: number) => void
+  /** The user has tapped a row: all of it is one button. Where there are others in it, too, see `opener`. */
+  onItemTap?: (row: Row) => void
+  /** The row that is open now, beside the list. */
+  current?: Row
 
   #items = new Map<Row, DataItem<Row>>()
   /** Blocks out of sight are drawn when they come near: thousands of rows appear as fast as fifty. */
@@ -43,7 +45,7 @@ export class Dataview<Row = unknown> extends Component {
     const blocks = Array.from({ length: Math.ceil(this.#rows.length / size) })
     render(
       blocks.length
-        ? html`<div role="list" @keydown=${press}>${blocks.map(() => html`<div class="block"></div>`)}</div>`
+        ? html`<div role="list" @click=${tapBeside}>${blocks.map(() => html`<div class="block"></div>`)}</div>`
         : html`<p class="empty">${this.emptyText}</p>`,
       this,
     )
@@ -71,20 +73,19 @@ export class Dataview<Row = unknown> extends Component {
       const heading = this.groupBy?.(row)
       const isFirst = heading && (!index || heading !== this.groupBy?.(this.#rows[index - 1]))
       const content = this.itemType ? this.#itemOf(row) : this.template?.(row, index)
-      return html`${isFirst ? html`<div class="group" role="listitem">${heading}</div>` : ''}${this.#item(content, row, index)}`
+      return html`${isFirst ? html`<div class="group" role="listitem">${heading}</div>` : ''}<div class="item" role="listitem">${this.onItemTap ? this.#opener(content, row) : content}</div>`
     })
     render(items, block as HTMLElement)
   }
 
-  #item(content: Content, row: Row, index: number) {
-    if (!this.onItemTap) return html`<div class="item" role="listitem">${content}</div>`
-    const tap = (event: MouseEvent) => {
+  #opener(content: Content, row: Row) {
+    const tap = ({ detail }: MouseEvent) => {
       // Whoever taps twice does not mean the row that the first tap has brought there.
-      if (event.detail > 1 && tapped !== row) return
+      if (detail > 1 && tapped !== row) return
       tapped = row
-      this.onItemTap?.(row, event.target as Element, index)
+      this.onItemTap?.(row)
     }
-    return html`<div class="item" role="listitem" tabindex="0" @click=${tap}>${content}</div>`
+    return opener(content, tap, row === this.current)
   }
 
   /** A row that stays keeps its component, with all that the user did in it. */
@@ -106,7 +107,12 @@ export class DataItem<Row = unknown> extends Container {
   updateRecord(_record: Row): void {}
 }
 
-function press(event: KeyboardEvent) {
-  const item = event.target as HTMLElement
-  if (event.key === 'Enter' && item.matches('.item')) item.click()
+/** Opens a row that holds other buttons, too. A tap beside all of them is one on this. */
+export const opener = (caption: Content, open: (event: MouseEvent) => void, isCurrent = false): Content =>
+  html`<button type="button" class="opens" aria-current=${isCurrent ? 'true' : nothing} @click=${open}>${caption}</button>`
+
+function tapBeside({ target }: Event) {
+  const hit = target as Element
+  if (!hit.closest('a, button, input, label'))
+    hit.closest('.item')?.querySelector<HTMLElement>('.opens')?.click()
 }

@@ -33,7 +33,8 @@ export class NumberField extends InputField<number | null> {
   }
 
   protected override entered(): void {
-    if (this.resting !== super.text) this.redraw()
+    // Whatever puts the focus here may choose the whole number right after.
+    if (this.resting !== super.text) queueMicrotask(() => this.redraw())
   }
 
   protected override left(): void {

@@ -9,9 +9,11 @@ export class Popup extends Sheet {
 
   /** Opens at an element, such as a button, and stands beside it from then on. */
   showBy(target: Element): void {
+    const button = target.querySelector('button') ?? target
+    this.title ||= button.ariaLabel || (button.textContent ?? '')
     target.after(this)
     this.show()
-    const { bottom, top, right } = (target.querySelector('button') ?? target).getBoundingClientRect()
+    const { bottom, top, right } = button.getBoundingClientRect()
     const { style, offsetHeight, offsetWidth } = this.querySelector('dialog') as HTMLElement
     const fits = bottom + offsetHeight <= window.innerHeight
     style.top = `${fits ? bottom : Math.max(0, top - offsetHeight)}px`

@@ -8,6 +8,8 @@ export class Slider extends Field<number> {
   minValue = 0
   maxValue = 100
   increment = 1
+  /** What the number stands for, as a screen reader says it in its place. */
+  spoken = ''
 
   protected override input(): Content {
     return html`<input
@@ -19,6 +21,7 @@ export class Slider extends Field<number> {
       step=${this.increment}
       .value=${live(String(this.value))}
       ?disabled=${this.disabled || this.readOnly}
+      aria-valuetext=${this.spoken || nothing}
       aria-describedby="${this.inputId}-message"
       @input=${(event: Event) => this.take((event.target as HTMLInputElement).valueAsNumber)}
     />`

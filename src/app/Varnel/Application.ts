@@ -10,6 +10,7 @@ import { watchVisitorRecords } from '#core/session/visitorRecords'
 import { visits } from '#core/session/visits'
 import { words } from '#core/texts/words'
 import { routes as loginRoutes } from '#features/Login/routes'
+import { holdFocus } from '#framework/focus'
 import { usual } from '#framework/MessageBox'
 import { packages } from '#framework/packages'
 import { router } from '#framework/router'
@@ -45,6 +46,7 @@ export async function launch(): Promise<void> {
   askAgainForStyles()
   encodeBodies()
   dropStrayTaps()
+  holdFocus()
   const main = app_main()
   if (isPhoneApp()) (await import('./phoneApp')).startPhoneApp(main)
   else Qevsecureutil.baseajaxcall(true)

@@ -2,7 +2,7 @@ import { kept } from '#core/session/kept'
 import type { Component } from '#framework/Component'
 import type { Container } from '#framework/Container'
 import { find } from '#framework/find'
-import { boxInFront } from '#framework/MessageBox'
+import { beginAt } from '#framework/focus'
 import { typesOf } from '#framework/widget'
 
 /**
@@ -22,6 +22,7 @@ export const view = {
     const hidden = find(hiddenId)
     if (hidden) hidden.hidden = true
     find<Container>(`${area}Base`)?.add(page)
+    begin(page)
   },
 
   /** Takes the upper page away again. */
@@ -29,7 +30,9 @@ export const view = {
     const [hidden, upper] = [find(hiddenId), find(upperId)]
     if (!upper) return
     upper.remove()
-    if (hidden) hidden.hidden = false
+    if (!hidden) return
+    hidden.hidden = false
+    begin(hidden)
   },
 }
 
@@ -55,21 +58,4 @@ export function putIn(container: Container, page: Component): void {
 export function begin(page: Component): void {
   page.dispatchEvent(new Event('begin', { bubbles: true }))
   beginAt(page)
-}
-
-/**
- * Puts the focus where a page begins: screen readers read from there, and the Tab key goes on. What has it already keeps
- * it, such as a field in which somebody is typing. Screens that begin with a field focus that themselves.
- */
-function beginAt(page: Component): void {
-  // Below a box nothing has the focus. Once that is closed, the page begins.
-  const box = boxInFront()
-  if (box) return box.addEventListener('close', () => page.isConnected && beginAt(page), { once: true })
-  const before = document.activeElement
-  // An area's frame may have it, which stood there before the page.
-  if (before && !before.contains(page)) return
-  const headings = [...page.querySelectorAll<HTMLElement>('h1, h2')]
-  const start = headings.find(heading => heading.offsetParent) ?? page
-  start.tabIndex = -1
-  start.focus({ preventScroll: true })
 }

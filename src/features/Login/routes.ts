@@ -35,11 +35,7 @@ function onOtp(): void {
   if (!mayEnterOtp) return router.redirectTo('Login')
   withScreen(
     () => import('./otp/Otp'),
-    ({ otp }) => {
-      const screen = otp()
-      showInShell(() => screen, text.ID_Register_classic_Header_Otp)
-      screen.otp.focus()
-    },
+    ({ otp }) => showInShell(otp, text.ID_Register_classic_Header_Otp),
   )
 }
 

@@ -1,7 +1,9 @@
 import { loadFeed } from '#core/content/contentFeed'
 import { constants } from '#core/texts/constants'
+import { found } from '#core/texts/found'
 import { locale } from '#core/texts/locale'
 import { searchable } from '#core/texts/searchable'
+import { announce } from '#framework/announce'
 import { showBusy } from '#framework/busy'
 import type { Content } from '#framework/markup'
 import { failure } from '#widgets/content/failure'
@@ -93,6 +95,7 @@ export abstract class FeedList extends Dataview<DashboardCommon> {
   search(part: string): void {
     const wanted = searchable(part)
     this.filter(item => this.#readable(item).includes(wanted))
+    if (!this.ariaBusy) announce(found(this.rows.length))
   }
 
   /** An item's words as a search compares them, without its markup. Each is worked out once. */

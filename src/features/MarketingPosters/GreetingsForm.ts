@@ -5,6 +5,7 @@ import { share } from '#core/services/share'
 import { agentDetails, loadAgentDetails } from '#core/session/agentDetails'
 import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
+import { announce } from '#framework/announce'
 import { html } from '#framework/markup'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
@@ -59,7 +60,7 @@ export class GreetingsForm extends MarketingScreen {
     text: text.PREVIEW_BTN,
     submit: true,
     cls: 'main',
-    handler: () => void this.onPreview(),
+    handler: () => void (this.onPreview() && announce(this.preview)),
   })
   shareButton = zv_button({
     text: text.SHARE_BTN,

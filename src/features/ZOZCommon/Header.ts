@@ -59,6 +59,7 @@ export class QuoteHeader extends TitleBar {
 export const landingHeader = (): TitleBar =>
   zv_titlebar({
     title: text.QUOTE_ILLUSTRATION,
+    screen: text.EXISTING_QUOTES,
     items: [
       button(home, words.HOME, () => router.redirectTo(exit().home)),
       button(power, words.SIGN_OUT, onSignOut),

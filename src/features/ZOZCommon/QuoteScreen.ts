@@ -14,6 +14,8 @@ import { fetchScreen } from './routesTo'
 export class QuoteScreen extends Container {
   /** The number under which the services keep the quote. */
   quoteNumber = ''
+  /** The screen's own name. Screen readers say it behind the title that all of them have. */
+  caption = ''
   /** The step that the screen belongs to; none for a screen that is no step, such as a plan's page. */
   step?: Step
   /** The route that the agent most likely takes next. */
@@ -50,7 +52,7 @@ export class QuoteScreen extends Container {
 
   /** What stands above the content. */
   protected bars(): Node[] {
-    return [qnicommonheader(), this.commontab.set({ step: this.step })]
+    return [qnicommonheader({ screen: this.caption }), this.commontab.set({ step: this.step })]
   }
 
   /** Enter in a field does what the main button does. */

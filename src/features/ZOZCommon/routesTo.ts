@@ -1,5 +1,5 @@
 import { withScreen } from '#core/pages/pages'
-import { view } from '#core/pages/view'
+import { begin, view } from '#core/pages/view'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { find } from '#framework/find'
 import { type Route, router } from '#framework/router'
@@ -130,10 +130,12 @@ function layOver(lower: string, screen: QuoteScreen) {
     if (other.id === lower) other.hidden = true
     else other.remove()
   base.add(screen)
+  begin(screen)
 }
 
 function showAgain(screen: QuoteScreen) {
   for (const other of screen.parentElement?.querySelectorAll(':scope > *') ?? [])
     if (other !== screen) other.remove()
   screen.hidden = false
+  begin(screen)
 }

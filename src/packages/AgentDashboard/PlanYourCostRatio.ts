@@ -5,6 +5,7 @@ import { validateForm } from '#core/forms/validateForm'
 import { jsonHeader } from '#core/services/call'
 import { restartTimer } from '#core/session/sessionTimer'
 import { locale } from '#core/texts/locale'
+import { announce } from '#framework/announce'
 import { showBusy } from '#framework/busy'
 import { html, icon } from '#framework/markup'
 import { state } from '#framework/state'
@@ -107,6 +108,7 @@ export class PlanYourCostRatio extends Panel {
   onCalculate(): void {
     if (!validateForm(this.planyourcostratioform, PlanYourCostRatioModel)) return
     this.calculateContRef.hidden = false
+    announce(this.calculateContRef)
     this.calculateContRef.scrollIntoView({ block: 'nearest' })
   }
 

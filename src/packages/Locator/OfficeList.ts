@@ -1,5 +1,6 @@
 import directions from '@material-design-icons/svg/filled/directions.svg?raw'
 import { locale } from '#core/texts/locale'
+import { opener } from '#framework/Dataview'
 import { html } from '#framework/markup'
 import { widget } from '#framework/widget'
 import { zv_button } from '#widgets/content/button'
@@ -13,18 +14,20 @@ const text = locale.getConfigs(LocatorLocale)
 /** The found offices. One of them may be chosen. */
 export class OfficeList extends PlaceList<Office> {
   #chosen?: Office
+  /** The office is to be shown on the map. */
+  onOpen?: (office: Office) => void
   onDirection?: (office: Office) => void
 
   override emptyText = text.NO_OFFICES
 
-  override template = (office: Office) => html`<div class="place" aria-current=${office === this.#chosen}>
-    ${placeRow(office, {
-      name: office.branchName,
+  override template = (office: Office) =>
+    placeRow(office, {
+      name: opener(office.branchName, () => this.onOpen?.(office), office === this.#chosen),
       kind: html`<span class="mark">${typeName(office)}</span>`,
       code: office.branchCode,
       pin: office.pincode,
       button: positionOf(office) && this.#way(office),
-    })}</div>`
+    })
 
   choose(office: Office | undefined): void {
     this.#chosen = office

@@ -67,7 +67,7 @@ export class OfficeLocatorLandingPage extends Container {
   directions = officedirections({ onStart: from => void this.createSingleRouteweb(from) })
 
   officeLocatorgridView = officeLocatorDataView({
-    onItemTap: (office, target) => target.closest('button') || this.#showOnMap(office),
+    onOpen: office => this.#showOnMap(office),
     onDirection: office => this.getdirectionweb(office),
   })
   officelocatormapview = officemap({
@@ -143,7 +143,7 @@ export class OfficeLocatorLandingPage extends Container {
 
   loadbranchList(offices: Office[]): void {
     this.#offices = offices
-    this.officeLocatorgridView.set({ rows: offices })
+    this.officeLocatorgridView.show(offices)
     this.officelocatormapview.showOffices(offices)
     if (!this.views.hidden) return
     this.views.hidden = false

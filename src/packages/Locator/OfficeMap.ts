@@ -2,6 +2,7 @@ import close from '@material-design-icons/svg/filled/close.svg?raw'
 import directions from '@material-design-icons/svg/filled/directions.svg?raw'
 import { locale } from '#core/texts/locale'
 import { showBusy } from '#framework/busy'
+import { beginAt } from '#framework/focus'
 import { html } from '#framework/markup'
 import { widget } from '#framework/widget'
 import { loadMaps } from '#platform/maps'
@@ -74,7 +75,7 @@ export class OfficeMap extends Container {
   }
 
   #showPins() {
-    this.#map?.showPins(this.#pins, at => this.choose(this.#pins[at].office))
+    this.#map?.showPins(this.#pins, at => this.#open(this.#pins[at].office))
   }
 
   /** Tells of one office. */
@@ -88,9 +89,14 @@ export class OfficeMap extends Container {
     this.onChoose?.(office)
   }
 
+  #open(office: Office) {
+    this.choose(office)
+    beginAt(this.card)
+  }
+
   /** Tells of an office that was chosen in the list, and moves to it. */
   moveTo(office: Office): void {
-    this.choose(office)
+    this.#open(office)
     const position = positionOf(office)
     const isAbove = this.card.offsetWidth > this.offsetWidth / 2
     if (position) this.#map?.moveTo(position, isAbove ? this.card.offsetHeight : 0)

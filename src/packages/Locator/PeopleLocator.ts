@@ -40,7 +40,7 @@ export class PeopleLocator<Person> extends Container {
     if (!place) return void alert(words.ALERT, missing)
     const rows = await list.find(address, place)
     if (!rows) return
-    list.set({ rows })
+    list.show(rows)
     if (!rows.length) alert(words.ALERT, messages.ID_NO_DETAILS_FOR_GIVEN_CRITERIA)
   }
 

@@ -1,3 +1,5 @@
+import { found } from '#core/texts/found'
+import { announce } from '#framework/announce'
 import { after } from '#framework/Component'
 import { type Content, html } from '#framework/markup'
 import { TextField } from '#framework/TextField'
@@ -31,7 +33,9 @@ export class PlaceField extends TextField {
     const turn = ++this.#turn
     this.#waiting = after(pause, this, async () => {
       const offered = await suggestPlaces(this.value)
-      if (turn === this.#turn) this.#offer(offered)
+      if (turn !== this.#turn) return
+      this.#offer(offered)
+      if (offered.length) announce(found(offered.length))
     })
   }
 

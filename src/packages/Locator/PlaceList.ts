@@ -1,6 +1,8 @@
 import { jsonHeader, request } from '#core/services/call'
 import { serverError } from '#core/services/offLineAccess'
 import { rowsOf } from '#core/services/rowsOf'
+import { found } from '#core/texts/found'
+import { announce } from '#framework/announce'
 import { showBusy } from '#framework/busy'
 import { Dataview } from '#widgets/content/lists'
 
@@ -29,5 +31,11 @@ export class PlaceList<Row> extends Dataview<Row> {
     showBusy(this, false)
     if (!ok) return void serverError()
     return rowsOf(body.locatorInfoList)
+  }
+
+  show(rows: Row[]): void {
+    this.rows = rows
+    this.draw()
+    announce(rows.length ? found(rows.length) : this)
   }
 }

@@ -17,7 +17,7 @@ export interface PlaceRow {
 }
 
 interface Shown {
-  name?: string
+  name?: Content
   /** What kind of code it is, or of what kind the place. */
   kind?: Content
   code?: string

@@ -8,6 +8,7 @@ import { kept } from '#core/session/kept'
 import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
 import { showBusy } from '#framework/busy'
+import { beginAt } from '#framework/focus'
 import { type Content, html, icon } from '#framework/markup'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
@@ -96,7 +97,7 @@ export class ProductsLandingPage extends CatalogueScreen {
   private receive(categories: Category[]) {
     // Whoever is in a category by now stays there.
     this.category = categories.find(({ name }) => name === this.category?.name) ?? this.category
-    this.selectproductRef.set({ rows: categories, emptyText: text.NO_RECORDS })
+    this.selectproductRef.set({ rows: categories, current: this.category, emptyText: text.NO_RECORDS })
     if (this.showsAllPlans) this.allPlans = categories.flatMap(({ plans }) => plans)
     const plans = this.category?.plans ?? this.allPlans
     if (plans) this.showPlans(plans)
@@ -109,7 +110,7 @@ export class ProductsLandingPage extends CatalogueScreen {
 
   private categoryRow(category: Category): Content {
     const look = lookOf(category)
-    return html`<div class="category" aria-current=${category === this.category}>
+    return html`<div class="category">
       <span class="badge ${look.colour}">${icon(look.icon)}</span>
       <b>${category.name}</b>
       <small>${category.plans.map(({ planName }) => planName).join(', ')}</small>
@@ -126,9 +127,10 @@ export class ProductsLandingPage extends CatalogueScreen {
   private show(category?: Category) {
     this.category = category
     this.qnititlebar.set({ title: category?.name ?? text.KNOW_YOUR_PRODUCTS })
-    this.selectproductRef.draw()
+    this.selectproductRef.set({ current: category })
     this.showPlans(category?.plans ?? this.allPlans)
     scrollTo(0, 0)
+    beginAt(this)
   }
 
   private showPlans(plans?: Plan[]) {
@@ -156,7 +158,7 @@ function planRow({ planName, planNumber, planImg }: Plan): Content {
   const kept = `modern/resources/ZOZCommon/images/newproducts/${planNumber}.png`
   const sayNone = ({ target }: Event) => Object.assign(target as HTMLImageElement, { alt: text.NO_IMAGE })
   return html`<div class="plan">
-    <img src=${(navigator.onLine ? safeAddress(planImg) : kept) ?? ''} alt="" loading="lazy" @error=${sayNone} />
+    <img src=${(navigator.onLine ? safeAddress(planImg) : kept) ?? ''} alt="" aria-hidden="true" loading="lazy" @error=${sayNone} />
     <b>${planName} <span>(${planNumber})</span></b>
     ${icon(go)}
   </div>`

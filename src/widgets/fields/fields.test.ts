@@ -112,12 +112,13 @@ test('a date that is typed is told when it is whole, and when it is emptied', ()
   expect(input.value).toBe('')
 })
 
-test('an amount is grouped until someone types in it', () => {
+test('an amount is grouped until someone types in it', async () => {
   const amount = zv_number({ grouped: true, value: 1025000 })
   document.body.append(amount)
   const input = amount.querySelector('input') as HTMLInputElement
   expect(input.value).toBe('10,25,000')
   input.focus()
+  await Promise.resolve()
   expect(input.value).toBe('1025000')
   input.value = '12,50,000'
   input.dispatchEvent(new Event('input'))

@@ -5,6 +5,7 @@ import { configUrl } from '#core/services/config'
 import { rowsOf } from '#core/services/rowsOf'
 import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
+import { opener } from '#framework/Dataview'
 import { alert } from '#framework/MessageBox'
 import { type Content, html, icon, markup } from '#framework/markup'
 import { router } from '#framework/router'
@@ -37,6 +38,9 @@ const types: { code: string; text: string; list?: List }[] = [
   { code: 'Update Contact', text: text.UPDATE_CONTACT },
 ]
 
+/** Validated agents have access already. */
+const canAsk = ({ list }: { list?: List }) => list !== 'validatedUsers'
+
 /** The agents of a branch: who still has to sign up, and access for those who may. */
 export class CreateAgentNew extends Container {
   override itemId = 'createAgent'
@@ -58,7 +62,6 @@ export class CreateAgentNew extends Container {
   })
   agentGridRef = zv_dataview<AgentListEntry>({
     template: entry => this.entry(entry),
-    onItemTap: (entry, target) => this.onAgentListTap(entry, target),
   })
 
   agentCode = zv_text({ name: 'agentCode', label: text.ENTER_AGENT_CODE, required: true, cls: 'code' })
@@ -113,10 +116,8 @@ export class CreateAgentNew extends Container {
     this.agentCode.reset()
     const { list } = this.type
     this.purpose.set({ text: html`<h2>${list ? text.Create_Agent_Access : text.UPDATE_CONTACT}</h2>` })
-    // Validated agents have access already.
-    const canAsk = list !== 'validatedUsers'
-    this.agentDetailsForm.hidden = !canAsk
-    this.createagentbutton.hidden = !canAsk || !list
+    this.agentDetailsForm.hidden = !canAsk(this.type)
+    this.createagentbutton.hidden = !canAsk(this.type) || !list
     this.agentDetailsForm.classList.toggle('open', !list)
     this.agentGridRef.hidden = !list
     if (list) this.load(list)
@@ -140,18 +141,17 @@ export class CreateAgentNew extends Container {
   }
 
   private entry({ name, agencyCode, doCode }: AgentListEntry): Content {
-    const button = html`<button type="button" class="resend">${icon(resend)}${text.RESEND_EMAIL}</button>`
+    const send = () => void this.onActionSendEmail(agencyCode)
+    const button = html`<button type="button" class="resend" @click=${send}>${icon(resend)}${text.RESEND_EMAIL}</button>`
     return html`<span class="face" data-initials=${initials(name)}></span>
-      <h3>${name}</h3>
+      <h3>${canAsk(this.type) ? opener(name, () => this.onAgentListTap(agencyCode)) : name}</h3>
       <p>${text.AGENCY_CODE} <b>${agencyCode}</b></p>
       <p>${text.DEV_OFFICER_CODE} <b>${doCode}</b></p>
       ${this.type.list === 'pendingUsers' ? button : ''}`
   }
 
   /** A tap on an agent who may be given access fills in the code. */
-  onAgentListTap({ agencyCode }: AgentListEntry, target: Element): void {
-    if (target.closest('.resend')) return void this.onActionSendEmail(agencyCode)
-    if (this.agentDetailsForm.hidden) return
+  private onAgentListTap(agencyCode: string) {
     this.openCodeEntry()
     this.agentCode.set({ value: String(agencyCode ?? '').trim() })
     // The list may be long.

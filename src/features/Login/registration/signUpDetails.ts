@@ -2,11 +2,9 @@ import { filterAmount } from '#core/formats/amounts'
 import { autoConvertDateFormat } from '#core/formats/dates'
 import { jsonHeader, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
-import { kept } from '#core/session/kept'
 import { signOut } from '#core/session/signOut'
 import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
-import { fieldOf } from '#framework/Form'
 import { alert } from '#framework/MessageBox'
 import { router } from '#framework/router'
 import type { RegistrationForm } from './RegistrationForm'
@@ -72,7 +70,5 @@ export async function loadSignUpDetails(form: RegistrationForm): Promise<boolean
     mobileNumber: Number(body.mobileNumber) || null,
     gender: genders[String(body.policyMasterGender).toUpperCase()] ?? '',
   })
-  // The first that can be corrected.
-  if (kept.get('firstLogin')) fieldOf(form, 'mobileNumber')?.focus()
   return true
 }

@@ -34,6 +34,7 @@ const wasInterrupted = () => [undefined, 'Login', 'Otp'].includes(router.previou
 
 /** The first step of a quote: whose life is to be insured. Opens saved quotes too. */
 export class BasicInfo extends QuoteScreen {
+  override caption = text.BASIC_DETAILS
   override step = 'basicInfo' as const
   override next = 'zoz/products'
 
@@ -110,7 +111,6 @@ export class BasicInfo extends QuoteScreen {
   }
 
   override async load(): Promise<void> {
-    this.firstName.focus()
     const typed = wasInterrupted() ? records.typedPerson : undefined
     if (this.quoteNumber) {
       // Who isn't known yet must not be saved as somebody new.

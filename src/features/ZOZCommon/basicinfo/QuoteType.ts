@@ -14,6 +14,7 @@ const text = locale.getConfigs(qnicommonLocale)
 
 /** Asks what kind of quote it shall be. */
 export class QuoteType extends ActionSheet {
+  override title = text.QUOTE_SMALL
   onAnswer = (_activity: QuoteActivity): void => {}
 
   override items = [

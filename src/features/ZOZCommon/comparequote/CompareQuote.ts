@@ -39,6 +39,7 @@ const sentAsText = ['productCode', 'planType', 'planName', 'premium', 'sumAssure
 
 /** Plans with their prices and benefits. One of them goes on to its illustration. */
 export class CompareQuote extends QuoteScreen {
+  override caption = text.COMPARE_QUOTE
   override step = 'quote' as const
   override next = 'zoz/illustration/:type/:id'
 

@@ -30,6 +30,7 @@ const { SELECTED_PLANS } = locale.getConfigs({
 /** The third step of a comparison: one sum assured for all plans, and for each plan its own questions. */
 export class CompareQuoteCoverage extends QuoteScreen {
   override itemId = 'compareQuoteZOZ'
+  override caption = text.COVERAGES_INFO
   override step = 'quote' as const
   override next = 'zoz/comparequote'
 
@@ -78,7 +79,6 @@ export class CompareQuoteCoverage extends QuoteScreen {
     for (const [at, plan] of plans.entries()) if (!(await this.addProductsToStore(plan, offers[at]))) return
     this.quoteButton.set({ disabled: false })
     choose(this.paymentFrequencyCQ, modeOfPayment)
-    this.sumassured.focus()
   }
 
   /** What was answered last, be it compared yet or not. */

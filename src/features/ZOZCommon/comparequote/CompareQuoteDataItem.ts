@@ -64,7 +64,7 @@ export class CompareQuoteDataItem extends Container {
     this.fields = asks.map(name => {
       const isShort = asks.includes('premiumterm') && ['policyterm', 'premiumterm'].includes(name)
       const onChange = name === 'policyterm' ? () => this.onPolicyTypeChangeCQ() : undefined
-      return quoteField(name, { cls: isShort ? 'half' : '', onChange })
+      return quoteField(name, { about: this.planDetails.productName, cls: isShort ? 'half' : '', onChange })
     })
     for (const field of this.fields) {
       offerTo(field, this.offer)

@@ -19,7 +19,7 @@ export class ProductDescriptionContainer extends QuoteScreen {
   override buttons = [zv_button({ text: text.BACK, cls: 'main', handler: () => history.back() })]
 
   protected override bars(): Node[] {
-    return [qnicommonheader()]
+    return [qnicommonheader({ screen: text.PLAN })]
   }
 
   /** The phone's own way back leads to the comparison, too, and not past it. */

@@ -137,6 +137,11 @@ export class CompareQuoteAddFamily extends QuoteScreen {
     this.saveButton,
   ]
 
+  protected override bars(): Node[] {
+    this.caption = `${text.FAMILY_MEMBERS}, ${this.partyId ? words.EDIT : words.ADD}`
+    return super.bars()
+  }
+
   override async load(): Promise<void> {
     this.commontab.set({ illustrates: false })
     const { ok, family } = await fetchFamily(this)

@@ -30,6 +30,7 @@ const words = locale.getConfigs(familyLocale)
 /** Who is insured besides the principal insured. */
 export class CompareQuoteFamilyDetails extends QuoteScreen {
   override itemId = 'comparequotefamilydetails'
+  override caption = text.FAMILY_MEMBERS
   override step = 'quote' as const
   override next = 'zoz/addfamily'
 

@@ -42,6 +42,7 @@ const { SUMMARY, CHOOSE_AGAIN } = locale.getConfigs({
 
 /** What a plan could be worth, year by year, if the investments gained little or much. A quote is finished here. */
 export class Illustration extends QuoteScreen {
+  override caption = text.ILLUSTRATION
   override step = 'illustration' as const
   /** The screen that the agent came from. */
   prevPage = ''

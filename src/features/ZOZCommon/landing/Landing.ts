@@ -6,7 +6,9 @@ import { configUrl } from '#core/services/config'
 import { rowsOf } from '#core/services/rowsOf'
 import { zvbase64 } from '#core/services/zvbase64'
 import { kept } from '#core/session/kept'
+import { found } from '#core/texts/found'
 import { locale } from '#core/texts/locale'
+import { announce } from '#framework/announce'
 import { html, icon } from '#framework/markup'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
@@ -36,8 +38,11 @@ export class Landing extends QuoteScreen {
 
   count = zv_label({ cls: 'count' })
   qnilandingdataview = zv_dataview<SavedQuote>({
-    template: savedQuote,
-    onItemTap: (quote, target) => this.landingDataViewTap(quote, target),
+    template: quote =>
+      savedQuote(quote, {
+        open: quoteNumber => router.redirectTo(quoteRoute('zoz/basicinfo', quoteNumber)),
+        buy: quoteNumber => void this.buy(quoteNumber),
+      }),
   })
   search = qnisearchwindow({
     onFound: (quotes, search) => this.narrow(quotes, search),
@@ -108,18 +113,13 @@ export class Landing extends QuoteScreen {
     const value = search.criteria === 'Date' ? `${search.fromDate} – ${search.toDate}` : search.criteriaValue
     this.narrowed.set({ text: `${displayvalue}: ${value}`, hidden: false })
     this.show(quotes)
+    announce(found(quotes.length))
   }
 
   private show(quotes: SavedQuote[]) {
     const time = ({ createdDate }: SavedQuote) => Date.parse(createdDate) || 0
     this.qnilandingdataview.set({ rows: [...quotes].sort((one, other) => time(other) - time(one)) })
     this.count.set({ text: quotes.length })
-  }
-
-  private landingDataViewTap({ quoteNumber }: SavedQuote, target: Element) {
-    if (target.closest('a')) return
-    if (target.closest('button')) this.buy(quoteNumber)
-    else router.redirectTo(quoteRoute('zoz/basicinfo', quoteNumber))
   }
 
   /** Hands a finished quote over to the application form. */

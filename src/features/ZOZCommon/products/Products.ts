@@ -42,6 +42,7 @@ const pause = 300
 
 /** The second step: one plan for a price, or up to three for a comparison. */
 export class Products extends QuoteScreen {
+  override caption = text.SELECT_PRODUCT
   override step = 'selectProduct' as const
 
   private compares = this.quote.quoteActivity === 'compareQuote'

@@ -1,6 +1,7 @@
 import { live } from 'lit-html/directives/live.js'
 import { locale } from '#core/texts/locale'
 import { word } from '#core/texts/serviceWords'
+import { announce } from '#framework/announce'
 import { type Content, html } from '#framework/markup'
 import { widget } from '#framework/widget'
 import { Dataview } from '#widgets/content/lists'
@@ -8,7 +9,10 @@ import { qnicommonLocale } from '../qnicommonLocale'
 import type { Product } from '../serviceTypes'
 
 const { PLAN, SELECT_PRODUCT } = locale.getConfigs(qnicommonLocale)
-const { NO_IMAGE } = locale.getConfigs({ IN_En: { NO_IMAGE: 'No Image' }, IN_Hi: { NO_IMAGE: 'चित्र नहीं है' } })
+const words = locale.getConfigs({
+  IN_En: { NO_IMAGE: 'No Image', NO_MORE: 'Maximum of 3 plans can be compared' },
+  IN_Hi: { NO_IMAGE: 'चित्र नहीं है', NO_MORE: 'अधिकतम 3 प्लान की तुलना की जा सकती है' },
+})
 
 /** Plans to choose from. One that a filter hides stays chosen. */
 export class ProductsDataView extends Dataview<Product> {
@@ -21,7 +25,7 @@ export class ProductsDataView extends Dataview<Product> {
   override template = (plan: Product): Content => {
     const { productCode, productName, planType } = plan
     return html`<label class="productsdataitem">
-      <img src="modern/resources/ZOZCommon/images/newproducts/${productCode}.png" width="42" height="42" loading="lazy" alt=${NO_IMAGE} />
+      <img src="modern/resources/ZOZCommon/images/newproducts/${productCode}.png" width="42" height="42" loading="lazy" alt=${words.NO_IMAGE} aria-hidden="true" />
       <span class="name">
         <span title=${productName}><b>${productName}</b>(${PLAN}-${productCode})</span>
         <span title=${word(planType)}>(${word(planType)})</span>
@@ -47,6 +51,7 @@ export class ProductsDataView extends Dataview<Product> {
     // One too many isn't taken.
     if (!isChosen) this.chosen = others
     else if (others.length < this.most) this.chosen = [...others, plan]
+    else announce(words.NO_MORE)
     this.draw()
     this.onChoice?.()
   }

@@ -23,6 +23,7 @@ const text = locale.getConfigs(qnicommonLocale)
 /** The third step of a quote: how much cover, and for how long. Each plan brings a form of its own. */
 export class QuickQuoteCoverage extends QuoteScreen {
   override itemId = 'quickquotecoverage'
+  override caption = text.COVERAGES_INFO
   override step = 'quote' as const
   override next = 'zoz/quote'
 
@@ -58,7 +59,6 @@ export class QuickQuoteCoverage extends QuoteScreen {
     records.save('QUOTEREQ')
     // Only now, so that its fields are drawn once.
     this.formcontainer.add(this.form)
-    this.form.focus()
   }
 
   /** What the plan offers at this age. */

@@ -83,10 +83,6 @@ export class QuoteInfoForm extends EntryForm {
     this.show()
   }
 
-  override focus(): void {
-    this.coverageamount.focus()
-  }
-
   protected get canStartFromPremium(): boolean {
     return !this.plan.fromCoverageOnly
   }

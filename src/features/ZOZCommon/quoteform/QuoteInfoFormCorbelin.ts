@@ -122,10 +122,6 @@ export class QuoteInfoFormCorbelin extends EntryForm {
     })
   }
 
-  override focus(): void {
-    this.coverageamount.focus()
-  }
-
   /** The bounds of the price. */
   private get mode() {
     return this.offer.configuration.modeList?.[0] ?? { minSumAssured: null, maxSumAssured: null }

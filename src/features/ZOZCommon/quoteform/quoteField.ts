@@ -1,6 +1,7 @@
 import { locale } from '#core/texts/locale'
 import { frequencyOf } from '#core/texts/serviceWords'
 import { Checkbox } from '#framework/Checkbox'
+import { html } from '#framework/markup'
 import type { Radio } from '#framework/Radio'
 import type { Select } from '#framework/Select'
 import { zv_checkbox, zv_select } from '#widgets/fields/choice'
@@ -15,12 +16,16 @@ const text = locale.getConfigs(qnicommonLocale)
 
 export type QuoteField = Select | Radio | Checkbox
 
-/** Makes the field for a question. It has no choices until `offerTo` gives it some. */
+/**
+ * Makes the field for a question. It has no choices until `offerTo` gives it some. Where several plans are asked the
+ * same, the field's name says which plan it is `about`, to those who don't see where it stands.
+ */
 export function quoteField(
   name: FieldName,
-  settings: { cls?: string; onChange?: () => void } = {},
+  { about, ...settings }: { about?: string; cls?: string; onChange?: () => void } = {},
 ): QuoteField {
-  const { label, missing, yesNo, inWords } = rulesOf(name)
+  const { label: question, missing, yesNo, inWords } = rulesOf(name)
+  const label = about ? html`${question}<span class="unseen"> ${about}</span>` : question
   const cls = inWords ? '' : yesNo ? 'halfdesk' : 'large halfdesk'
   const common = { name, label, required: !!missing, cls, ...settings }
   if (yesNo === 'box') return zv_checkbox(common)

@@ -12,6 +12,11 @@ import { RestingChoice } from './RestingChoice'
 import { leaveQuote, waysOn } from './waysOn'
 
 const text = locale.getConfigs(qnicommonLocale)
+/** The way from the price to the prices of other sums. */
+export const { VIEW_VARIATION } = locale.getConfigs({
+  IN_En: { VIEW_VARIATION: 'View Variation' },
+  IN_Hi: { VIEW_VARIATION: 'अन्य राशियाँ देखें' },
+})
 
 /** A screen of prices. The one that is chosen leads to its illustration, to the application form, or out. */
 export abstract class PriceScreen extends QuoteScreen {

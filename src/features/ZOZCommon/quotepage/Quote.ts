@@ -24,7 +24,7 @@ import { quoteRequest } from '../requests'
 import type { PremiumRow, QuickQuoteReply } from '../serviceTypes'
 import { familypremiums } from './FamilyPremiums'
 import { paymentmodes } from './PaymentModes'
-import { PriceScreen } from './PriceScreen'
+import { PriceScreen, VIEW_VARIATION } from './PriceScreen'
 import { changedBy } from './variedSums'
 import './Quote.css'
 
@@ -32,12 +32,10 @@ const text = locale.getConfigs(qnicommonLocale)
 const words = locale.getConfigs({
   IN_En: {
     EDIT: 'Edit',
-    VIEW_VARIATION: 'View Variation',
     FAMILY_AGED: 'Somebody in the family is a year older by now. Please ask for the price again.',
   },
   IN_Hi: {
     EDIT: 'बदलें',
-    VIEW_VARIATION: 'अन्य राशियाँ देखें',
     FAMILY_AGED: 'परिवार में किसी की आयु अब एक वर्ष अधिक है। कृपया मूल्य फिर से पूछें।',
   },
 })
@@ -60,6 +58,7 @@ const noData = ['3409', '204', '404']
 
 /** The price of a quote, for each way to pay it. */
 export class Quote extends PriceScreen {
+  override caption = text.QUOTE_SMALL
   override next = 'zoz/viewvariation'
 
   summary = zv_label()
@@ -73,7 +72,7 @@ export class Quote extends PriceScreen {
     onChange: row => this.onSelectMode(row),
   })
   viewvariationbtn = zv_button({
-    text: words.VIEW_VARIATION,
+    text: VIEW_VARIATION,
     icon: tune,
     cls: 'variation second',
     disabled: true,

@@ -3,6 +3,7 @@ import { currencyFormat } from '#core/formats/amounts'
 import { configUrl } from '#core/services/config'
 import { locale } from '#core/texts/locale'
 import { word } from '#core/texts/serviceWords'
+import { announce } from '#framework/announce'
 import { errorNote } from '#framework/Field'
 import { type Content, html } from '#framework/markup'
 import { widget } from '#framework/widget'
@@ -19,6 +20,10 @@ import { premiumParts, priceCaptions } from './PaymentModes'
 import { changedBy, changeOf, soldSum, sumBounds, within } from './variedSums'
 
 const text = locale.getConfigs(qnicommonLocale)
+const sliders = locale.getConfigs({
+  IN_En: { sumAssuredMinusTen: 'Lower Face Amount', sumAssuredPlusTen: 'Higher Face Amount' },
+  IN_Hi: { sumAssuredMinusTen: 'कम बीमा राशि', sumAssuredPlusTen: 'अधिक बीमा राशि' },
+})
 
 /**
  * A sum assured and its price. One that is more or less than the quote's own can be moved further, and is priced anew
@@ -44,7 +49,6 @@ export class VariationView extends Container {
   change = zv_label({ cls: 'change' })
   variationslider = zv_slider({
     name: 'variationslider',
-    label: text.FACE_AMOUNT,
     cls: 'nolabel',
     onChange: percent => this.onSliderChange(percent),
   })
@@ -69,6 +73,11 @@ export class VariationView extends Container {
   override connectedCallback(): void {
     const kept = Number(quoteRecords().answers[this.kept])
     this.sumAssured = this.isOwn ? kept : soldSum(kept)
+    if (this.kept !== 'sumAssuredFirst') {
+      const label = sliders[this.kept]
+      this.variationslider.set({ label })
+      this.applyButton.set({ text: html`${text.APPLY}<span class="unseen">${label}</span>` })
+    }
     this.setSlider()
     super.connectedCallback()
   }
@@ -82,7 +91,7 @@ export class VariationView extends Container {
       text: `${percent > 0 ? '+' : percent < 0 ? '−' : ''}${Math.abs(percent)}%`,
       hidden: isOwn,
     })
-    this.variationslider.hidden = isOwn
+    this.variationslider.set({ hidden: isOwn, spoken: currencyFormat(Math.trunc(this.sumAssured)) })
     const isAsked = !this.price && !this.#failure
     this.applyButton.set({ disabled: this.isPriced || isAsked })
     this.slide.hidden = isOwn && !this.#failure
@@ -162,6 +171,7 @@ export class VariationView extends Container {
       this.setSlider()
     } else this.#failure = ''
     this.draw()
+    announce(this.head)
     this.onChange?.()
   }
 }

@@ -8,7 +8,7 @@ import { qnicommonLocale } from '../qnicommonLocale'
 import { backTo, say } from '../quoteService'
 import { records } from '../records'
 import { variedPlanDetails } from '../requests'
-import { PriceScreen } from './PriceScreen'
+import { PriceScreen, VIEW_VARIATION } from './PriceScreen'
 import { type VariationView, variationview } from './VariationView'
 import './ViewVariation.css'
 
@@ -16,6 +16,7 @@ const text = locale.getConfigs(qnicommonLocale)
 
 /** The price of a little less and of a little more than the sum assured of the quote, for one payment frequency. */
 export class ViewVariation extends PriceScreen {
+  override caption = VIEW_VARIATION
   override next = 'zoz/quote'
   protected override planDetails = variedPlanDetails
 
