@@ -3,6 +3,8 @@
  * moves it to `constants.IN_En.ts`, and its Hindi text to `constants.IN_Hi.ts`.
  */
 
+import { Common, CommonForApps, Global } from './constantsUnreadShared'
+
 const numberFormat = (kind: string, groups = 'NXX-NXX-XXXX') =>
   `Please Provide ${kind} Number where [${groups}] (where N is any digit from 2 to 9 and X is any digit from 0 to 9)`
 
@@ -13,6 +15,8 @@ const copyright = `© ${new Date().getFullYear()} QEV India. All rights reserved
 
 export default {
   Common: {
+    ...Common,
+    India_PhoneNo_vType: 'Please enter a valid phone number',
     USA_PhoneNoFormat: '334',
     USA_PhoneFormatSeperator: '-',
     USA_PhoneFormatSeperatorRegex: /-/g,
@@ -127,6 +131,9 @@ export default {
   },
 
   Global: {
+    ...Global,
+    ID_CUST_EDIT_PERSONALINFO_FAILURE_HEADER: 'Alert',
+    ID_DIRECTIONS_REQUEST_AVAILABLE: 'Directions request failed due to ',
     AltDateFormat: 'dmY',
     DatePickerSlotOrder: ['day', 'month', 'year'],
     ThousandSeperatorRegex: /,/g,
@@ -200,6 +207,17 @@ export default {
   },
 
   CommonForApps: {
+    ...CommonForApps,
+    ID_ERRORS_IN_YOUR_INPUT: 'Errors in your input',
+    ID_ALERT_MESSAGE_OK: 'OK',
+    ID_ALPHANUMERIC_error: 'Please enter only alpha-numeric characters',
+    ID_NUMERIC_error: 'Please enter only numeric characters',
+    ID_COMMON_ZIP_LABEL_USA: 'Zip',
+    ID_COMMON_ZIP_LABEL_UK: 'Postal Code',
+    ID_COMMON_ZIP_LABEL_CANADA: 'Postal Code',
+    ID_COMMON_ZIP_LABEL_USA_ERROR: 'Zip is mandatory',
+    ID_COMMON_ZIP_LABEL_UK_ERROR: 'Postal Code is mandatory',
+    ID_COMMON_ZIP_LABEL_CANADA_ERROR: 'Postal Code is mandatory',
     ID_Header_Transaction_Id: '1',
     ID_Header_Cache_Control: 'max-age=0',
     ID_Header_DocName: 'dobproof',

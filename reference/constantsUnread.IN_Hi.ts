@@ -1,12 +1,22 @@
 /** The Hindi texts among the constants that no screen reads; all their other values are the English ones. */
 
+import { Common, CommonForApps, Global } from './constantsUnreadShared'
+
 const numberFormat = (kind: string) =>
   `कृपया ${kind} [NXX-NXX-XXXX] रूप में दर्ज करें (जहाँ N 2 से 9 तक और X 0 से 9 तक कोई भी अंक है)`
 
 const copyright = `© ${new Date().getFullYear()} QEV इंडिया। सर्वाधिकार सुरक्षित।`
 
 export default {
+  Common: {
+    ...Common,
+    India_PhoneNo_vType: 'कृपया मान्य फ़ोन नंबर दर्ज करें',
+  },
+
   Global: {
+    ...Global,
+    ID_CUST_EDIT_PERSONALINFO_FAILURE_HEADER: 'चेतावनी',
+    ID_DIRECTIONS_REQUEST_AVAILABLE: 'दिशा-निर्देश नहीं मिल सके, कारण: ',
     Country: 'India',
     ID_SEARCH_BY_PINCODE: 'पिन कोड से खोजें',
     ID_SEARCH_PINCODE_STATE_CITY: 'पिन कोड, राज्य या शहर से खोजें',
@@ -62,6 +72,17 @@ export default {
   },
 
   CommonForApps: {
+    ...CommonForApps,
+    ID_ERRORS_IN_YOUR_INPUT: 'आपकी प्रविष्टि में त्रुटियां हैं',
+    ID_ALERT_MESSAGE_OK: 'ठीक',
+    ID_ALPHANUMERIC_error: 'कृपया केवल अक्षर और अंक दर्ज करें',
+    ID_NUMERIC_error: 'कृपया केवल अंक दर्ज करें',
+    ID_COMMON_ZIP_LABEL_USA: 'ज़िप कोड',
+    ID_COMMON_ZIP_LABEL_UK: 'पोस्टल कोड',
+    ID_COMMON_ZIP_LABEL_CANADA: 'पोस्टल कोड',
+    ID_COMMON_ZIP_LABEL_USA_ERROR: 'ज़िप कोड अनिवार्य है',
+    ID_COMMON_ZIP_LABEL_UK_ERROR: 'पोस्टल कोड अनिवार्य है',
+    ID_COMMON_ZIP_LABEL_CANADA_ERROR: 'पोस्टल कोड अनिवार्य है',
     ID_Header_Eapp_Transaction_Subtype_Delete: 'हटाएं',
     ID_Header_FNA_Transaction_Save_Type: 'अंतर्निहित',
     ID_Footer_CopyRight: copyright,

@@ -1,7 +1,7 @@
 import { calAge, checkDateOrNot, toDate } from '#core/formats/dates'
 import { checks, type Rule, type Values } from '#core/forms/rules'
-import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
+import { constants } from '../texts/tables'
 
 const { Common, CommonForApps } = locale.getConfigs(constants)
 const messages = locale.getConfigs({

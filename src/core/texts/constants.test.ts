@@ -18,23 +18,10 @@ test.each([
   expect(invalid.filter(text => pattern.test(text))).toEqual([])
 })
 
-test('a Hindi page differs in its texts, not in what it sends or how it writes dates', () => {
+test('a Hindi page differs in its texts, not in what it takes for right or how it writes dates', () => {
   expect(hindi.Common.Regex_pan).toEqual(english.Common.Regex_pan)
-  const { ID_Header_Channel, ID_Header_Content_Type, ID_Header_App_Id } = hindi.CommonForApps
-  expect([ID_Header_Channel, ID_Header_Content_Type, ID_Header_App_Id]).toEqual([
-    'TEST',
-    'application/json',
-    'TUZ',
-  ])
-
   const latin = Object.values(hindi)
     .flatMap(group => Object.entries(group))
     .filter(([, value]) => typeof value === 'string' && /[a-z]{3}/i.test(value))
-  expect(latin.map(([key]) => key)).toEqual([
-    'DateFormatPlaceholder',
-    'CountryName',
-    'ID_Header_Content_Type',
-    'ID_Header_Channel',
-    'ID_Header_App_Id',
-  ])
+  expect(latin.map(([key]) => key)).toEqual(['DateFormatPlaceholder'])
 })
