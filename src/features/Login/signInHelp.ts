@@ -1,3 +1,4 @@
+import './signInHelp.css'
 import { getFeedbackHelp } from '#core/content/helpPages'
 import { locale } from '#core/texts/locale'
 import { router } from '#framework/router'
@@ -25,6 +26,7 @@ const text = locale.getConfigs({
 /** Stands in place of the support's address where a deployment wants it. */
 export const signInHelp = () =>
   zv_container({
+    cls: 'signinhelp',
     items: [
       zv_label({ text: text.Feedback_Need_Help_Title, cls: 'heading' }),
       zv_button({ text: text.Feedback_Need_Help, cls: 'line', handler: getFeedbackHelp }),

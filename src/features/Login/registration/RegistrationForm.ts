@@ -21,6 +21,8 @@ import { customerReasons, customerRefusals, newcomerRefusals } from './signUpRef
 const text = locale.getConfigs(registrationLocale)
 const { Common } = locale.getConfigs(constants)
 
+const unbroken = (text: string) => text.replace(' ', '\u00a0')
+
 /** Lists the reasons in its message. */
 const severalReasons = '31006'
 
@@ -83,7 +85,7 @@ export class RegistrationForm extends SignUpForm {
   })
 
   protected override confirmation = (): [string, unknown][] => [
-    [text.ID_Register_Label_Premium_Amount, premiumText(this.premiumAmount.value)],
+    [text.ID_Register_Label_Premium_Amount, unbroken(premiumText(this.premiumAmount.value))],
     [text.ID_Register_Label_Mobile_Number, this.values.mobileNumber],
     [text.ID_PAYMENTSUCCESS_EMAIL, this.emailId.value],
     [text.ID_Register_Label_Pan, this.panNumber.value.toUpperCase()],
