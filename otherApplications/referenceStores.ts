@@ -20,6 +20,7 @@ export const referenceStores = {
   kycdoctypes: () => rowsFor('kycDocTypes'),
   maritalStatus: () => rowsFor('MaritalStatus'),
   occupation: () => inOrder(rowsFor('Occupation'), 'forSort'),
+  plantypesstore: () => rowsFor('Products'),
   rggendertype: () => rowsFor('RGGenderType'),
   CountryLocaleStore: () => locale.locales,
 }
