@@ -79,7 +79,8 @@ interface Family {
 export async function fetchFamily(place: Place, mask = true): Promise<Family> {
   if (!isSignedIn()) return { ok: true, family: familyToday(records.QUOTEREQ?.familyDetails), aged: [] }
   if (!place.quoteNumber) return { ok: false, family: [], aged: [] }
-  await membersAreSaved(place)
+  // It would lack a member that is still being saved. A save that hangs holds nobody up for ever.
+  if (underWay.size) await savesUnderWay(place, 30_000)
   const { ok, body }: Reply<FamilyDetailsReply> = await callQuoteService(
     place,
     configUrl.zoz.QNICOMMON_QUOTE_FAMILY_DETAILS + addressPart(place.quoteNumber),
@@ -93,11 +94,11 @@ export async function fetchFamily(place: Place, mask = true): Promise<Family> {
 /** The saves that are under way. They go on when their screen is left. */
 const underWay = new Set<Promise<unknown>>()
 
-/** Whoever asks for the family waits for them: it would lack a member that is still being saved. */
-async function membersAreSaved({ signal }: Place): Promise<void> {
-  if (!underWay.size) return
-  const uncover = maskFor({ signal })
-  await Promise.all(underWay)
+/** Waits for them under the busy mask, and at most for so long. */
+async function savesUnderWay({ signal }: Place, most?: number): Promise<void> {
+  const uncover = maskFor({ signal }, { reads: !!most })
+  const tooLate = new Promise(late => most && setTimeout(late, most))
+  await Promise.race([Promise.all(underWay), tooLate])
   uncover()
 }
 
@@ -124,7 +125,7 @@ export async function saveMember(place: Place, member: FamilyMember): Promise<bo
   underWay.add(saving)
   // No reply comes after the end of a session.
   sessionSignal().addEventListener('abort', () => underWay.clear())
-  await membersAreSaved(place)
+  await savesUnderWay(place)
   underWay.delete(saving)
   if (place.signal.aborted) return new Promise(() => {})
   const { ok, body } = await saving
