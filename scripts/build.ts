@@ -6,6 +6,7 @@ import { contentPolicy } from '../config/contentPolicy'
 import { configurls, defaults, needed, settings, unfilled } from '../config/index'
 import { entitlementScript } from '../reference/entitlementkeys'
 import { planPages } from '../reference/planPages'
+import { planPictures } from '../reference/planPictures'
 import { script } from '../reference/script'
 import { translatorScripts } from '../reference/translators'
 import { visitorPortal } from '../reference/visitorPortal/index'
@@ -42,6 +43,11 @@ write('VLCore/config/entitlementkeys.js', entitlementScript('core'))
 write('CDNResources/scripts/entitlementkeys.js', entitlementScript('shared'))
 for (const [name, text] of Object.entries(translatorScripts)) write(`VLCore/translators/${name}`, text)
 for (const [name, text] of Object.entries(planPages())) write(`VLCore/data/QEVProducts/${name}`, text)
+for (const [name, number] of Object.entries(planPictures()))
+  cpSync(
+    join(dist, `Varnel/modern/resources/ZOZCommon/images/newproducts/${number}.png`),
+    join(dist, `VLCore/images/QEVProducts/${name}.png`),
+  )
 for (const [name, text] of Object.entries(visitorPortal(defaults())))
   write(`CDNResources/data/visitorportal/${name}`, text)
 printSizes()
