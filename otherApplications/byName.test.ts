@@ -20,6 +20,8 @@ test('every widget can be made by the name of its type', async () => {
   for (const type of [
     'underwriting',
     'marketingmenu',
+    'marketinglanding1',
+    'posters',
     'qnirecentquotes',
     'loginheader',
     'csgenericmodernheader',

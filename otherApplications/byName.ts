@@ -58,6 +58,7 @@ const modules: [types: string, load: () => Promise<object>][] = [
   ['underwriting', () => import('./forms/UnderWriting')],
   ['marketingmenu', () => import('./menus/MarketingMenu')],
   ['qnirecentquotes', () => import('./content/RecentQuotes')],
+  ['marketinglanding1 posters', () => import('./menus/posters')],
   ['moderngenericheader', () => import('#widgets/layout/moderngenericheader')],
   [
     'csgenericmodernheader d2cgenericmodernheader loginheader qevgenericmodernheader qevmodernloginheader',

@@ -21,6 +21,7 @@ export const referenceStores = {
   maritalStatus: () => rowsFor('MaritalStatus'),
   occupation: () => inOrder(rowsFor('Occupation'), 'forSort'),
   plantypesstore: () => rowsFor('Products'),
+  productsstore: () => rowsFor('Products'),
   rggendertype: () => rowsFor('RGGenderType'),
   CountryLocaleStore: () => locale.locales,
 }

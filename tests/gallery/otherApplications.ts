@@ -21,6 +21,7 @@ import {
   qevmodernloginheader,
 } from '../../otherApplications/menus/headers'
 import { marketingmenu } from '../../otherApplications/menus/MarketingMenu'
+import { posters } from '../../otherApplications/menus/posters'
 import { zv_date, zv_datepickernative, zv_image, zv_singleslider } from '../../otherApplications/moreWidgets'
 import { qevchoosepaymentgatewayview } from '../../otherApplications/payment/PaymentGateway'
 import { long, stand } from './stand'
@@ -41,6 +42,7 @@ http.send = async call => {
 stand('underwriting', underwriting())
 stand('qevchoosepaymentgatewayview', qevchoosepaymentgatewayview({ totalAmount: '1250.00' }))
 stand('zv_appmenuview, marketingmenu', zv_appmenuview(), marketingmenu())
+stand('posters', posters())
 stand('qnirecentquotes', qnirecentquotes())
 stand(
   'd2cgenericmodernheader, csgenericmodernheader, qevgenericmodernheader, loginheader, qevmodernloginheader',
