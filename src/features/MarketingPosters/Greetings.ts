@@ -5,6 +5,7 @@ import { locale } from '#core/texts/locale'
 import type { Content } from '#framework/markup'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
+import { safeAddress } from '#platform/safeAddress'
 import { zv_tabpanel } from '#widgets/layout/tabs'
 import { type DashboardCommon, FeedList } from './FeedList'
 import { picture } from './feedRow'
@@ -58,7 +59,10 @@ export class GreetingsLanding extends MarketingScreen {
     const { name, plans } = occasions[active]
     kept.setRecord('GreetingName', { greetingName: name })
     this.greetingsmenu.set({ active })
-    this.cards.filter(card => !!card.plans?.toLowerCase().startsWith(plans))
+    // A card without a picture has nothing to send.
+    this.cards.filter(
+      card => !!safeAddress(card.contentFile) && !!card.plans?.toLowerCase().startsWith(plans),
+    )
   }
 }
 
