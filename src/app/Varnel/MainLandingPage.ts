@@ -1,6 +1,7 @@
 import { words } from '#core/texts/words'
 import './MainLandingPage.css'
 import { checkAppUpdate, getCurrentAppVersion } from '#core/services/appVersion'
+import { currentApp } from '#core/session/currentApp'
 import { locale } from '#core/texts/locale'
 import { greeting } from '#features/Login/greeting'
 import { router } from '#framework/router'
@@ -12,14 +13,14 @@ import { Container } from '#widgets/layout/containers'
 
 const text = locale.getConfigs(greeting)
 
-/** Greets the agent in the phone app, before the sign-in. */
+/** Greets the user in the phone app, before the sign-in. */
 export class MainLandingPage extends Container {
   override itemId = 'mainlandingpage'
   appversionref = zv_label({ cls: 'version' })
 
   override items = [
     zv_img({ src: 'resources/images/qev-logo.png', alt: 'QEV' }),
-    zv_label({ cls: 'welcome', text: text.WELCOME }),
+    zv_label({ cls: 'welcome', text: currentApp.startRole === 'Agent' ? text.WELCOME : text.WELCOME_ALL }),
     zv_label({ cls: 'slogan', text: text.SLOGAN }),
     zv_button({ text: words.PROCEED, cls: 'main', handler: () => this.moveToAgentLogin() }),
     this.appversionref,

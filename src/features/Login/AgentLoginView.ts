@@ -3,7 +3,6 @@ import { loadReferenceTables } from '#core/reference/referenceTables'
 import { channelHeader } from '#core/services/ChannelDescriptor'
 import { jsonHeader } from '#core/services/call'
 import { configUrl } from '#core/services/config'
-import { currentApp } from '#core/session/currentApp'
 import { identify } from '#core/session/identify'
 import { kept } from '#core/session/kept'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
@@ -47,10 +46,7 @@ function enter(reply: Partial<LoginReply>, { userId }: Entry): Outcome | undefin
   const code = resultOf(reply)?.resultCode
   if (Number(reply.status) === 406) return { text: text.UNAUTHORISED, focus: 'userId' }
   if (Number(reply.status) !== 200) return { text: resultText(code) }
-
-  // The sales portal is for agents alone.
-  if (currentApp.name === 'Morrant' && reply.roles?.length && !reply.roles.includes('AGENT'))
-    return { text: text.AGENTS_ONLY }
+  if (signIn.needsAgentCode(reply)) return { text: text.AGENTS_ONLY }
 
   if (!isPhoneApp()) kept.set('fromLogedInUser', location.pathname)
   signIn.storeEntitlements(reply.data, 'Varnel')

@@ -36,6 +36,10 @@ export function storeAppList(appList: UserReply['appList'] | undefined): void {
   if (applications.length) kept.setRecord('appList', applications)
 }
 
+/** The sales portal is for agents alone. */
+export const needsAgentCode = ({ roles }: { roles?: string[] }): boolean =>
+  currentApp.name === 'Morrant' && !!roles?.length && !roles.includes('AGENT')
+
 /** The page that the links in the services' e-mails open. */
 export const redirectUrl = (): string =>
   isPhoneApp()

@@ -93,6 +93,15 @@ test('a user whose validation is pending is left without a session', async () =>
   expect(sessionStorage.securityInfo).toBeUndefined()
 })
 
+test('the sales portal lets agents in alone', async () => {
+  currentApp.name = 'Morrant'
+  expect(await answer({ token: 'T', roles: ['CUSTOMER'] })).toBe('Please Login with Agent Code')
+  expect(sessionStorage.securityInfo).toBeUndefined()
+  await answer({ token: 'T', roles: ['CUSTOMER', 'AGENT'] })
+  expect(sessionStorage.securityInfo).toBe('T')
+  currentApp.name = 'Varnel'
+})
+
 const verify = /^We have migrated to the New Portal/
 
 test.each<[object, string, RegExp, string]>([

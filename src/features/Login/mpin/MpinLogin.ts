@@ -202,6 +202,7 @@ async function refuse(
 }
 
 function hadleSuccessfullAgentLogin(reply: Partial<MpinLoginReply>, role: string, userKey: string): void {
+  if (signIn.needsAgentCode(reply)) return say(text.AGENTS_ONLY)
   // A user whose validation is pending must not be left with a session.
   if (reply.validationStatus === 'N') return say(text.ID_LOGIN_GENERIC_TEXT)
   identify({ userId: userKey, userRole: role, profileUserName: reply.name })
