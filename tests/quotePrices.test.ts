@@ -90,6 +90,8 @@ test('a higher sum is applied and illustrated; a price that fails leaves the oth
   await page.unroute('**/quoteCalculate')
 
   const higher = cards().nth(2)
+  // What it is made of can be read without choosing it.
+  await higher.getByText('Tax', { exact: true }).waitFor()
   await higher.getByRole('radio').check()
   const before = await total(2)
   await higher.getByRole('slider').fill('25')

@@ -45,7 +45,7 @@ export interface Plan {
   insuresFamily?: boolean
   /** Other sums assured aren't priced beside the chosen one. */
   noVariation?: boolean
-  /** The price doesn't tell what a rider costs. */
+  /** The price tells of a rider only where one is in it. */
   noRiderPremium?: boolean
 }
 

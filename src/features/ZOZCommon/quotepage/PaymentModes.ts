@@ -30,24 +30,26 @@ export const priceCaptions = (): { total: string; basic: string } =>
 export const tick = (caption: string, isChosen: boolean): Content =>
   html`<span class="rider">${icon(isChosen ? ticked : empty)}${caption}</span>`
 
-export const partList = (parts: [Content, number][]): Content =>
-  html`<dl class="parts">
+/** @param isBrief On a phone they stand in a line, without what costs nothing. */
+export const partList = (parts: [Content, number][], isBrief = false): Content =>
+  html`<dl class="parts ${isBrief ? 'brief' : ''}">
     ${parts.map(
       ([caption, amount]) =>
         html`<div class=${amount ? '' : 'free'}><dt>${caption}</dt><dd>${currencyFormat(amount)}</dd></div>`,
     )}
   </dl>`
 
-/** What a price is made of. */
-export function premiumParts({ basicPremium, riderPremium, serviceTaxAmount }: PremiumRow): Content {
+/** What a price is made of. The chosen one says it in full. */
+export function premiumParts(price: PremiumRow, isChosen: boolean): Content {
+  const { basicPremium, riderPremium, serviceTaxAmount } = price
   const { productCode, containsRider, isChecked } = records.QUOTEREQ ?? {}
-  const { price, noRiderPremium } = planOf(productCode)
+  const { price: kind, noRiderPremium } = planOf(productCode)
   const rider = html`${text.RIDER_PREMIUM}${tick(text.ACCIDENT_BENEFIT, isYes(isChecked))}`
   const parts: [Content, number][] = [[priceCaptions().basic, basicPremium]]
   // One that is paid for is told in any case.
   if (riderPremium > 0 || (containsRider && !noRiderPremium)) parts.push([rider, riderPremium])
-  if (price !== 'payout') parts.push([text.TAX, serviceTaxAmount])
-  return partList(parts)
+  if (kind !== 'payout') parts.push([text.TAX, serviceTaxAmount])
+  return partList(parts, !isChosen)
 }
 
 /** The price for each way to pay it, and what it is made of, all in sight: nobody has to choose one to read it. */
@@ -73,7 +75,7 @@ export class PaymentModes extends Component {
         .checked=${live(this.#isChosen(row))}
         @change=${() => this.#choose(row)}
       /><span>${word(row.paymentFrequency)}</span><b>${currencyFormat(row.totalPremium)}</b>
-      ${this.hasParts ? premiumParts(row) : ''}
+      ${this.hasParts ? premiumParts(row, this.#isChosen(row)) : ''}
     </label>`
     render(
       html`<fieldset>

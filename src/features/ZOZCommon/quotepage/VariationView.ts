@@ -95,8 +95,9 @@ export class VariationView extends Container {
     const isAsked = !this.price && !this.#failure
     this.applyButton.set({ disabled: this.isPriced || isAsked })
     this.slide.hidden = isOwn && !this.#failure
+    const isInFull = this.chosen || !this.canBeChosen
     this.parts.set({
-      text: this.price && this.isPriced ? premiumParts(this.price) : errorNote(this.#failure),
+      text: this.price && this.isPriced ? premiumParts(this.price, isInFull) : errorNote(this.#failure),
     })
   }
 
