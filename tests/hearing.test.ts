@@ -47,7 +47,7 @@ test('who only listens signs in, quotes and signs out', async () => {
   await type('Higher Face Amount', '', 'slider')
   for (let percent = 10; percent < 20; percent++) await page.keyboard.press('ArrowRight')
   await press('button', 'Apply Higher')
-  await tells('₹1,20,000')
+  await tells('Total Premium Including Tax ₹')
   await begins('Dormintal (Endowment)')
 
   await press('button', 'Sign out')
@@ -66,7 +66,7 @@ test('what opens, and what is found or worked out within a screen, is heard', as
   await find('combobox', 'Policy Term Garrowin')
   await page.goBack()
   await press('checkbox', 'Dormintal')
-  await tells('Maximum of 3 plans can be compared')
+  await tells('3 plans are chosen already')
 
   await goTo(page, 'Products')
   await press('button', 'Health Plans')

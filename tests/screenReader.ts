@@ -14,7 +14,9 @@ export async function screenReader(page: Page) {
   async function hear() {
     const { nodes } = await browser.send('Accessibility.getFullAXTree')
     const parents = new Map(nodes.map(({ nodeId, parentId }) => [nodeId, parentId]))
-    const news = new Set(nodes.flatMap(({ nodeId, role }) => (role?.value === 'status' ? [nodeId] : [])))
+    const news = new Set(
+      nodes.flatMap(({ nodeId, role }) => (/^(status|alert)$/.test(role?.value) ? [nodeId] : [])),
+    )
     const isNews = (id?: string): boolean => !!id && (news.has(id) || isNews(parents.get(id)))
     const text = (value?: { value?: unknown }) => String(value?.value ?? '').replace(/\s+/g, ' ')
     return nodes

@@ -1,19 +1,20 @@
 import { boxInFront } from './MessageBox'
 
-let region: HTMLElement | undefined
+let latest: HTMLElement | undefined
 
-/** Tells those who listen what has appeared on the page without a change of screen: a text, or what stands in a part. */
-export function announce(news: string | HTMLElement): void {
-  // biome-ignore lint/performance/useDomNodeTextContent: it keeps the words of two lines apart
-  const text = typeof news === 'string' ? news : news.innerText
-  region?.remove()
-  const latest = document.createElement('div')
-  region = latest
-  latest.className = 'unseen'
-  latest.role = 'status'
+/**
+ * Tells those who listen what has changed on the page without a change of screen, where those who look see it at once. A
+ * label that is `announced` says its own text.
+ */
+export function announce(text: string): void {
+  latest?.remove()
+  const message = document.createElement('div')
+  latest = message
+  message.className = 'unseen'
+  message.role = 'status'
   // Below a box nothing is heard.
-  ;(boxInFront() ?? document.body).append(latest)
+  ;(boxInFront() ?? document.body).append(message)
   // Screen readers tell what changes in a place that they know by then.
-  setTimeout(() => latest.append(text), 100)
-  setTimeout(() => latest.remove(), 5000)
+  setTimeout(() => message.append(text), 100)
+  setTimeout(() => message.remove(), 5000)
 }

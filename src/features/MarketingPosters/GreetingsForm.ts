@@ -5,7 +5,6 @@ import { share } from '#core/services/share'
 import { agentDetails, loadAgentDetails } from '#core/session/agentDetails'
 import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
-import { announce } from '#framework/announce'
 import { html } from '#framework/markup'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
@@ -55,12 +54,12 @@ export class GreetingsForm extends MarketingScreen {
   /** What the customer will read, paragraph by paragraph. */
   greeting: string[] = []
 
-  preview = zv_label({ cls: 'preview', hidden: true })
+  preview = zv_label({ cls: 'preview', hidden: true, announced: true })
   previewButton = zv_button({
     text: text.PREVIEW_BTN,
     submit: true,
     cls: 'main',
-    handler: () => void (this.onPreview() && announce(this.preview)),
+    handler: () => void this.onPreview(),
   })
   shareButton = zv_button({
     text: text.SHARE_BTN,

@@ -5,7 +5,6 @@ import { validateForm } from '#core/forms/validateForm'
 import { jsonHeader } from '#core/services/call'
 import { restartTimer } from '#core/session/sessionTimer'
 import { locale } from '#core/texts/locale'
-import { announce } from '#framework/announce'
 import { showBusy } from '#framework/busy'
 import { html, icon } from '#framework/markup'
 import { state } from '#framework/state'
@@ -60,6 +59,7 @@ export class PlanYourCostRatio extends Panel {
   calculateContRef = zv_label({
     cls: 'dashboardcard result',
     hidden: true,
+    announced: true,
     bind: { text: () => this.result() },
   })
 
@@ -108,7 +108,6 @@ export class PlanYourCostRatio extends Panel {
   onCalculate(): void {
     if (!validateForm(this.planyourcostratioform, PlanYourCostRatioModel)) return
     this.calculateContRef.hidden = false
-    announce(this.calculateContRef)
     this.calculateContRef.scrollIntoView({ block: 'nearest' })
   }
 

@@ -36,6 +36,6 @@ export class PlaceList<Row> extends Dataview<Row> {
   show(rows: Row[]): void {
     this.rows = rows
     this.draw()
-    announce(rows.length ? found(rows.length) : this)
+    announce(found(rows.length))
   }
 }

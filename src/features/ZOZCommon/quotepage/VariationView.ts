@@ -172,7 +172,7 @@ export class VariationView extends Container {
       this.setSlider()
     } else this.#failure = ''
     this.draw()
-    announce(this.head)
+    if (this.price) announce(`${priceCaptions().total} ${currencyFormat(this.price.totalPremium)}`)
     this.onChange?.()
   }
 }
