@@ -48,6 +48,7 @@ const signedIn: Screen[] = [
       page => choosePlan(page, findPlan(number) as Plan),
     ],
   ),
+  ['Home/zoz/landing', 'Existing Quotes'],
   ['zoz/quote', 'GST', page => quotePlan(page, '562')],
   ['zoz/viewvariation', 'Face Amount', openVariation],
   ['zoz/quote', 'Principal Insured', page => quotePlan(page, '533')],

@@ -24,6 +24,7 @@ const tell = (page: Page, event: string) =>
 test('a new phone greets the agent, signs in with a password, and asks for an MPIN before the landing page', async () => {
   const page = await portal.openApp()
   await page.getByText('Version:6.6.0.0.0').waitFor()
+  expect(await page.locator(':focus').innerText()).toBe('Welcome to QEV Agents App')
   await page.getByRole('button', { name: 'PROCEED' }).click()
   await page.getByLabel('User Code').fill('AG1001')
   await page.getByLabel('Password').fill('Agent@123')

@@ -9,7 +9,7 @@ export class TitleBar extends Container {
   #heading = document.createElement('h1')
 
   override draw(): void {
-    const screen = this.screen && html`<span class="unseen">${this.screen}</span>`
+    const screen = this.screen && html` <span class="unseen">${this.screen}</span>`
     render(html`${this.title}${screen}`, this.#heading)
     if (!this.#heading.parentNode) this.append(this.#heading)
   }

@@ -4,6 +4,7 @@ import { checkAppUpdate, getCurrentAppVersion } from '#core/services/appVersion'
 import { currentApp } from '#core/session/currentApp'
 import { locale } from '#core/texts/locale'
 import { greeting } from '#features/Login/greeting'
+import { html } from '#framework/markup'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { isPhoneApp } from '#platform/phone'
@@ -20,7 +21,7 @@ export class MainLandingPage extends Container {
 
   override items = [
     zv_img({ src: 'resources/images/qev-logo.png', alt: 'QEV' }),
-    zv_label({ cls: 'welcome', text: currentApp.startRole === 'Agent' ? text.WELCOME : text.WELCOME_ALL }),
+    zv_label({ text: html`<h1>${currentApp.startRole === 'Agent' ? text.WELCOME : text.WELCOME_ALL}</h1>` }),
     zv_label({ cls: 'slogan', text: text.SLOGAN }),
     zv_button({ text: words.PROCEED, cls: 'main', handler: () => this.moveToAgentLogin() }),
     this.appversionref,
