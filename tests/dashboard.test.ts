@@ -136,3 +136,21 @@ test('a dashboard stands, and its agent stays, whatever its services refuse', as
   await page.getByRole('button', { name: 'वापस' }).click()
   await page.getByRole('heading', { name: 'डैशबोर्ड' }).waitFor()
 })
+
+test('in colours that the user has set, the chosen, the reached and the main button stand out', async () => {
+  const page = await portal.visit({ phone: true })
+  await page.emulateMedia({ forcedColors: 'active' })
+  await signIn(portal, page)
+  await openDashboard(page)
+  const ground = (part: string) =>
+    page
+      .locator(part)
+      .first()
+      .evaluate(element => getComputedStyle(element).backgroundColor)
+  await page.locator('.yearbar').first().waitFor()
+  expect(await ground('.names [aria-current]')).not.toBe(await ground('.names :not([aria-current])'))
+  expect(await ground('.yearbar i')).not.toBe(await ground('.yearbar'))
+  await page.getByRole('button', { name: 'Self Targets' }).click()
+  await page.getByRole('button', { name: 'Save' }).waitFor()
+  expect(await ground('.main > button')).not.toBe(await ground('.second > button'))
+})

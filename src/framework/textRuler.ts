@@ -9,8 +9,9 @@ const pen = document.createElement('canvas').getContext('2d')
 
 /** For texts that look like those of an element. */
 export function rulerFor(element: Element): Ruler {
-  const { font, fontSize } = getComputedStyle(element)
+  const { fontWeight, fontSize, fontFamily } = getComputedStyle(element)
   const size = Number.parseFloat(fontSize) || 12
-  if (pen) pen.font = font
+  // Where the user has set the colours, browsers don't give the font in one piece.
+  if (pen) pen.font = `${fontWeight} ${fontSize} ${fontFamily}`
   return { line: size * 1.25, width: text => pen?.measureText(text).width ?? text.length * size * 0.55 }
 }
