@@ -168,8 +168,11 @@ test('a customer whose name is half typed is still there after the phone was put
   await expect.poll(() => name.inputValue()).toBe('')
 })
 
-test('a phone that fails to renew its session by the MPIN shows nothing of it', async () => {
+test('a phone that fails to renew its session by the MPIN shows nothing of it, and loses nothing that was typed', async () => {
   const page = await openPhone()
+  await page.getByRole('link', { name: 'New Quote' }).click()
+  const name = page.getByLabel('First Name')
+  await name.fill('MEENA')
   portal.services.broken.set('loginmpin', new Refused(503, 'Busy'))
   await passMinutes(page, 5)
   await page.getByText('Unable to connect to the network, please try again later.').waitFor()
@@ -180,5 +183,5 @@ test('a phone that fails to renew its session by the MPIN shows nothing of it', 
   await page.getByRole('button', { name: 'PROCEED' }).click()
   await page.getByLabel('MPIN').fill('1234')
   await page.getByRole('button', { name: 'Sign In' }).click()
-  await page.getByText('Welcome, Asha Verma').waitFor()
+  await expect.poll(() => name.inputValue()).toBe('MEENA')
 })

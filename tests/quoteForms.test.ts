@@ -15,8 +15,9 @@ const customer = () => {
 /** Chooses a plan for somebody, as the screens before do, and opens its form. */
 async function openForm(page: Page, { name, number, type }: Plan, age: number, more = {}) {
   const dob = new Date(Date.now() - (age + 0.1) * 365.25 * 86_400_000).toISOString().slice(0, 10)
+  const person = Object.assign(customer(), { dob })
   // It was counted on another day.
-  const userInfo = { ...customer(), dob, age: age - 1 }
+  const userInfo = { ...person, age: age - 1 }
   const records = {
     // A price that counted with the nearest birthday left its age here.
     QNIQUOTE: { quoteActivity: 'quickQuote', userInfo, age: age + 1, onEditQuote: false },
@@ -193,18 +194,34 @@ test('a form that a data file describes quotes as the plan does', async () => {
   expect(answers[1]).toEqual(answers[0])
 })
 
-test('a plan that the needs analysis recommends has its form filled in', async () => {
+test('a plan that the needs analysis recommends has its form filled in, once', async () => {
   const person = { ...customer(), age: 35, dateOfBirth: `${new Date().getFullYear() - 36}-12-01` }
   const plan = { planName: 'Galdric', planType: 'Endowment', productCode: '614', policyTerm: '20' }
-  await page.evaluate(
-    records => {
-      for (const [name, record] of Object.entries(records)) localStorage.setItem(name, JSON.stringify(record))
-    },
-    { ZozBasicDetails: person, ZozIntegration: { ...plan, recommendedGoalAmount: 500000, fnaId: 'FNA7' } },
-  )
+  const recommend = (recommendedGoalAmount: number) =>
+    page.evaluate(
+      records => {
+        for (const [name, record] of Object.entries(records))
+          localStorage.setItem(name, JSON.stringify(record))
+      },
+      { ZozBasicDetails: person, ZozIntegration: { ...plan, recommendedGoalAmount, fnaId: 'FNA7' } },
+    )
+  const amount = page.locator('[name=coverageamount]')
+  const sum = async () => (await amount.inputValue()).replaceAll(',', '')
+  await recommend(500_000)
   await goTo(page, `zoz/quotecoverage/fna/${person.quoteNumber}`)
-  await page.locator('[name=coverageamount]').waitFor()
+  await amount.waitFor()
   expect(await page.getByLabel('Policy Term').inputValue()).toBe('20')
+  // A reload and the way back from the price begin nothing anew. Another recommendation does.
+  await amount.fill('700000')
+  await page.reload()
+  await expect.poll(sum).toBe('700000')
+  await quoteTo(page)
+  await page.locator('.paymentmode').first().waitFor()
+  await page.goBack()
+  await expect.poll(sum).toBe('700000')
+  await recommend(600_000)
+  await page.reload()
+  await expect.poll(sum).toBe('600000')
   const isBack = page.waitForURL(/#fna\/recommendation\/FNA7$/, { waitUntil: 'commit' })
   await Promise.all([isBack, page.locator('.zv_dock .second button').click()])
   expect(await page.evaluate(() => localStorage.getItem('ZozIntegration'))).toBeNull()

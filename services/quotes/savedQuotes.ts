@@ -1,4 +1,4 @@
-import { calAge, formatDateYmd } from '#core/formats/dates'
+import { calAge, calNearestAge, formatDateYmd } from '#core/formats/dates'
 import type {
   ApplicationSearchRequest,
   BasicDetails,
@@ -84,7 +84,8 @@ function sample(chance: Chance, at: number): KeptQuote {
     modeOfPremiumPayment: null,
   }
   if (percentageCompleted === '50') return { person, choices: chosen, family: [] }
-  const choice = usualChoice(plan, age)
+  // As these plans count it.
+  const choice = usualChoice(plan, calNearestAge(dob))
   choice.amount *= chance.between(1, 10)
   const choices: QuoteDetails = {
     ...chosen,

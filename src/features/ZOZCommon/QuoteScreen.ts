@@ -16,6 +16,8 @@ export class QuoteScreen extends Container {
   quoteNumber = ''
   /** The screen's own name. Screen readers say it behind the title that all of them have. */
   caption = ''
+  /** A tap has asked for the price or the illustration that the screen shows. A reload and the way back sell none. */
+  isAskedFor = false
   /** The step that the screen belongs to; none for a screen that is no step, such as a plan's page. */
   step?: Step
   /** The route that the agent most likely takes next. */
@@ -65,6 +67,11 @@ export class QuoteScreen extends Container {
     field.blur()
     field.focus()
     this.querySelector<HTMLElement>('.dock .main:not([hidden]) button')?.click()
+  }
+
+  /** The quote has a price, which stays until the agent chooses another one. */
+  protected get isFinished(): boolean {
+    return this.quote.userInfo.percentageCompleted === '100'
   }
 
   /** Runs once the screen is on the page. */

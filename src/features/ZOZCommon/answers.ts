@@ -217,13 +217,45 @@ type Unsaved = { [Name in Answer]: Rows[Name] extends { staysHere: true } ? Name
 
 const unsaved = (answers: Pick<QuoteReq, Unsaved>): Pick<QuoteReq, Unsaved> =>
   Object.fromEntries(
-    answerNames.filter(name => rowOf(name).staysHere).map(name => [name, answers[name as Unsaved]]),
+    answerNames
+      .filter(name => rowOf(name).staysHere && answers[name as Unsaved] !== undefined)
+      .map(name => [name, answers[name as Unsaved]]),
   )
 
 export const savedAnswers = (saved: QuoteDetails, answers: QuoteReq): SavedAnswers => ({
   ...saved,
   ...unsaved(answers),
 })
+
+/** Whether an answer is the same, though a form, a record and the services may write it in different ways. */
+export function isSameAnswer(one: unknown, other: unknown): boolean {
+  const plain = (answer: unknown) => {
+    if (answer && typeof answer === 'object') return JSON.stringify(answer)
+    return (
+      Number(answer) ||
+      String(answer ?? '')
+        .replace(/^(No|false)$/, '')
+        .replace(/^true$/, 'Yes')
+    )
+  }
+  return plain(one) === plain(other)
+}
+
+/** Whether two saved quotes have the same answers and the same price. */
+export function isSameQuote(one: Partial<QuoteDetails> = {}, other: Partial<QuoteDetails> = {}): boolean {
+  return answerNames.every(name => {
+    const member = rowOf(name).save
+    return !member || isSameAnswer(one[member], other[member])
+  })
+}
+
+/** Whether a quote has the answers that were saved with its last price, and nothing typed since. */
+export function isAsSaved(answers: QuoteReq, saved?: QuoteDetails): boolean {
+  if (!saved || answers.typed) return false
+  const { modeOfPremiumPayment, premiumAmount } = saved
+  const now = told('save', { ...answers, finalSumAssured: answers.sumAssured })
+  return isSameQuote({ ...now, modeOfPremiumPayment, premiumAmount }, saved)
+}
 
 /** The same answers in the quote's record, when the quote is opened again. */
 export const reopened = (saved: SavedAnswers): Partial<QuoteReq> => ({

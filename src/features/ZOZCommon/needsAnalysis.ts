@@ -14,9 +14,11 @@ interface Recommendation {
 const recommended = <Name extends keyof Recommendation>(name: Name) =>
   stored(name) as Recommendation[Name] | undefined
 
-/** Begins the quote of a plan that the needs analysis recommends. */
+/** Begins the quote of a plan that the needs analysis recommends. A reload, or the way back, goes on with its answers. */
 export function beginFromNeedsAnalysis(id = ''): void {
   const [person, plan] = [recommended('ZozBasicDetails'), recommended('ZozIntegration')]
+  const recommendation = JSON.stringify([id, person, plan])
+  if (records.QNIQUOTE?.fromFNAApp && records.QUOTEREQ?.recommendation === recommendation) return
   records.clear('QNIQUOTE', 'QUOTEREQ')
   if (!person || !plan) return
   const dob = person.dateOfBirth || person.dob
@@ -41,6 +43,7 @@ export function beginFromNeedsAnalysis(id = ''): void {
     survivalBenefitOption: '0',
     tobacco: null,
     fnaId: plan.fnaId,
+    recommendation,
   }
   records.EAPP_AGE_DATA = dob
   records.save('QNIQUOTE', 'QUOTEREQ', 'EAPP_AGE_DATA')

@@ -32,14 +32,14 @@ function personOf(sent: NonNullable<BasicDetailsReply['basicDetailsInquiry']>): 
 }
 
 /** Asks whose life a quote insures, and for the answers that were saved with it. `ok` says whether the service answered. */
-export async function fetchPerson(screen: {
-  signal: AbortSignal
-  quoteNumber: string
-}): Promise<{ ok: boolean; person?: BasicDetails; answers?: QuoteDetails }> {
+export async function fetchPerson(
+  screen: { signal: AbortSignal; quoteNumber: string },
+  mask = true,
+): Promise<{ ok: boolean; person?: BasicDetails; answers?: QuoteDetails }> {
   const address = configUrl.zoz.QNICOMMON_BASICDETAILS + addressPart(screen.quoteNumber)
   const { ok, body } = await callQuoteService<BasicDetailsReply>(screen, address, {
     method: 'GET',
-    mask: true,
+    mask,
   })
   const [sent] = recordsOf(body.basicDetailsInquiry)
   return { ok, person: ok && sent ? personOf(sent) : undefined, answers: recordsOf(body.zoz_QuoteDetails)[0] }

@@ -142,6 +142,13 @@ export interface QuoteReq extends ChosenPlan {
   gridCQIndex?: number
 
   fnaId?: Text
+  /** What the needs analysis had recommended as the quote began. */
+  recommendation?: Text
+}
+
+export interface TypedPerson extends BasicDetails {
+  /** The same person as the services knew it then. What differs was typed. */
+  known?: BasicDetails
 }
 
 interface Records {
@@ -155,7 +162,7 @@ interface Records {
   /** Tells the application form where its quote came from. */
   EAPP_ZOZ?: { backURL: Text; fromZOZ: boolean; eAppId?: Text }
   /** A person whose data stand in the form, and in no service yet. */
-  typedPerson?: BasicDetails
+  typedPerson?: TypedPerson
 }
 type Name = keyof Records
 

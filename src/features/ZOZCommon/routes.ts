@@ -35,6 +35,7 @@ export const routes: Route[] = [
   ...routesTo({
     path: 'zoz/products(/:id)',
     needs: 'QNIQUOTE',
+    asksAnew: true,
     load: () => import('./products/Products'),
     make: ({ qniproducts }) => qniproducts(),
   }),

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { kept } from '#core/session/kept'
+import { http } from '#framework/http'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { zv_container } from '#widgets/layout/containers'
@@ -30,7 +31,8 @@ router.add('quotes', [
 
 async function go(path: string, number?: string) {
   router.run(quoteRoute(path, number))
-  await new Promise(done => setTimeout(done))
+  // The first route of a quote asks the services for it.
+  for (let at = 0; at < 5; at++) await new Promise(done => setTimeout(done))
   return [...document.querySelectorAll<HTMLElement>('.quotescreen')].map(({ id, hidden }) =>
     hidden ? `(${id})` : id,
   )
@@ -60,6 +62,7 @@ beforeEach(() => {
   vi.spyOn(Qevsecureutil.qevpkfe, 'ready', 'get').mockReturnValue(true)
   loads.length = 0
   kept.set('securityInfo', 'token')
+  http.send = async () => ({ status: 0, text: '' })
   document.body.replaceChildren(zv_container({ itemId: 'main' }))
   begin('ZOZ1')
 })

@@ -9,6 +9,7 @@ import type { QuoteScreen } from './QuoteScreen'
 import { isSignedIn, numberIn, quoteRoute } from './quoteService'
 import { type QuoteReq, records } from './records'
 import { finishSaving } from './saveQuote'
+import { isTakenUp, takeUp } from './takeUp'
 
 type Parts = Record<string, string | undefined>
 
@@ -25,6 +26,8 @@ interface Target<Module> {
    * one, the list of plans takes the screen's place.
    */
   needs?: 'QNIQUOTE' | ((answers: QuoteReq, parts: Parts) => unknown)
+  /** The screen itself asks the services for the quote, each time. */
+  asksAnew?: true
   /** Writes the records of a quote that began elsewhere. */
   before?: (parts: Parts) => void
   /** The id of a screen that others lie over: it is hidden meanwhile, and comes back as it was left. */
@@ -55,17 +58,45 @@ export const fetchScreen = (path: string): void =>
     .get(path)?.()
     .catch(() => {})
 
+/** How long a screen waits for what the services know of its quote. Then it shows what is here. */
+const patience = 10_000
+
+/** A quote that another page or session has left may have changed meanwhile, on another device. */
+async function askAnew(quoteNumber: string, goOn: () => void): Promise<void> {
+  const route = router.current
+  const asking = new AbortController()
+  const tooLate = new Promise(late => setTimeout(late, patience))
+  await Promise.race([takeUp({ signal: asking.signal, quoteNumber }), tooLate])
+  asking.abort()
+  if (router.current === route) goOn()
+}
+
+let isAskedFor = false
+
+/** Goes on to a price or an illustration, for which the agent has tapped. */
+export function askFor(route: string): void {
+  isAskedFor = true
+  router.redirectTo(route)
+}
+
 /** Puts a screen into the place of the one before, and starts it. */
-function open<Module>(target: Target<Module>, parts: Parts): void {
-  const { load, make, needs, before, stays, over } = target
+function open<Module>(target: Target<Module>, parts: Parts, hasAsked = false): void {
+  const { load, make, needs, before, stays, over, asksAnew } = target
+  const wasAskedFor = isAskedFor
+  isAskedFor = false
   if (!needs) finishSaving()
-  before?.(parts)
   records.restore()
+  before?.(parts)
   const quoteNumber = numberFor(target, parts)
   const { QNIQUOTE, QUOTEREQ } = records
   const record = needs === 'QNIQUOTE' ? QNIQUOTE : QUOTEREQ
   if (needs && !(record && isUnderWay(quoteNumber)))
     return router.replace(quoteRoute('zoz/basicinfo', quoteNumber))
+  if (needs && quoteNumber && !asksAnew && !hasAsked && !isTakenUp(quoteNumber))
+    return void askAnew(quoteNumber, () => {
+      isAskedFor = wasAskedFor
+      open(target, parts, true)
+    })
   if (typeof needs === 'function' && !needs(QUOTEREQ as QuoteReq, parts))
     return router.replace(quoteRoute('zoz/products', quoteNumber))
 
@@ -76,7 +107,7 @@ function open<Module>(target: Target<Module>, parts: Parts): void {
   withScreen(loadWithKey, module => {
     // What a field under the cursor still has to tell belongs to the records that are there now.
     if (document.activeElement instanceof HTMLElement) document.activeElement.blur()
-    const screen = make(module, parts).set({ quoteNumber })
+    const screen = make(module, parts).set({ quoteNumber, isAskedFor: wasAskedFor })
     if (over) layOver(over, screen)
     else replace(screen)
     screen.load()

@@ -5,32 +5,45 @@ import { http } from '#framework/http'
 import { takePlan } from './products/choice'
 import { type QniQuote, type QuoteReq, records } from './records'
 import { finishSaving, lastIsSaved, saveQuote } from './saveQuote'
-import type { QuoteSaveRequest } from './serviceTypes'
+import type { QuoteDetails, QuoteSaveRequest } from './serviceTypes'
 
-/** The saves that have reached the service, each to be answered with an HTTP status and a text. */
+/** What the service keeps of the quote; nothing while nobody reaches it. */
+let service: { percentageCompleted: string; answers?: Partial<QuoteDetails> } | undefined
+/** The saves that have reached it, each to be answered with an HTTP status and a text. */
 const sent: { mode: string | null; answer: (status: number, text?: string) => Promise<unknown> }[] = []
 const turn = () => new Promise(done => setTimeout(done))
+const turns = async () => {
+  for (let at = 0; at < 5; at++) await turn()
+}
 
 const choose = (mode: string) => {
   Object.assign(records.QUOTEREQ ?? {}, { modeOfPayment: mode })
   saveQuote('ZOZ1')
   return turn()
 }
-const isTold = () => !!document.querySelector('dialog')
+const told = () => document.querySelector('dialog')?.textContent ?? ''
 
 beforeEach(() => {
-  vi.spyOn(Qevsecureutil.qevpkfe, 'ready', 'get').mockReturnValue(true)
   document.body.replaceChildren()
   sent.length = 0
+  service = { percentageCompleted: '25' }
+  kept.remove('unsavedPrices')
   kept.set('securityInfo', 'token')
+  vi.spyOn(Qevsecureutil.qevpkfe, 'ready', 'get').mockReturnValue(true)
   records.QNIQUOTE = { userInfo: { quoteNumber: 'ZOZ1' } } as QniQuote
   records.QUOTEREQ = { productCode: '614', sumAssured: 700_000 } as QuoteReq
-  http.send = ({ body }) =>
+  records.zoz_QuoteDetails = undefined
+  http.send = ({ method, body }) =>
     new Promise(done => {
+      if (method === 'GET') {
+        const { answers, ...person } = service ?? {}
+        const reply = { basicDetailsInquiry: person, zoz_QuoteDetails: answers }
+        return done(service ? { status: 200, text: JSON.stringify(reply) } : { status: 0, text: '' })
+      }
       const { modeOfPremiumPayment } = body as QuoteSaveRequest
       const answer = (status: number, text = '') => {
         done({ status, text })
-        return turn()
+        return turns()
       }
       sent.push({ mode: modeOfPremiumPayment, answer })
     })
@@ -43,14 +56,15 @@ test('one save waits for the one before, and only the last choice is sent after 
   expect(sent.map(({ mode }) => mode)).toEqual(['Yearly', 'Monthly'])
   await sent[1].answer(200)
   await finishSaving()
-  expect([sent.length, isTold()]).toEqual([2, false])
+  expect([sent.length, told(), kept.get('unsavedPrices')]).toEqual([2, '', ''])
 })
 
 test.each([
-  ['a reply without a text', [[200, '']], false],
-  ['a failure, then a reply', [[0], [200, '{"status":"200"}']], false],
-  ['a refusal in a reply, then a failure', [[200, '{"status":500}'], [503]], true],
-] as const)('%s: the agent is told that the price was not saved: %s', async (_, answers, told) => {
+  ['a reply without a text', [[200, '']], '', false],
+  ['a failure, then a reply', [[0], [200, '{"status":"200"}']], '', false],
+  ['a service that is down', [[503], [0]], '', true],
+  ['two refusals', [[200, '{"status":500}'], [400]], 'was not saved', false],
+] as const)('%s: a price is saved, or waits, or the agent is told', async (_, answers, message, waits) => {
   await choose('Yearly')
   const left = finishSaving()
   let isOver = false
@@ -60,30 +74,51 @@ test.each([
   for (const [at, [status, text]] of answers.entries()) {
     expect(isOver).toBe(false)
     await sent[at].answer(status, text)
-    await turn()
   }
   await Promise.all([left, over])
-  expect([sent.length, isTold()]).toEqual([answers.length, told])
+  expect(sent).toHaveLength(answers.length)
+  expect(told()).toContain(message)
+  expect(!!told()).toBe(!!message)
+  expect(!!kept.get('unsavedPrices')).toBe(waits)
 })
 
-test('a price that was lost is told although another quote has begun meanwhile', async () => {
+test.each([
+  ['the same price, whose reply was lost', 'Yearly', ''],
+  ['a newer price from another device', 'Monthly', 'has another one by now'],
+])('a price that has waited leaves %s as it is', async (_, modeOfPremiumPayment, message) => {
   await choose('Yearly')
   await sent[0].answer(0)
-  const left = finishSaving()
-  saveQuote('ZOZ2')
-  await sent[1].answer(0)
-  await left
-  expect([sent.length, isTold()]).toEqual([3, true])
-  await sent[2].answer(200)
+  const price = { ...records.zoz_QuoteDetails, modeOfPremiumPayment }
+  service = { percentageCompleted: '100', answers: price }
+  await finishSaving()
+  expect([sent.length, kept.get('unsavedPrices')]).toEqual([1, ''])
+  expect(told()).toContain(message)
+  expect(!!told()).toBe(!!message)
 })
 
+test('a price waits for its service, whatever quote has begun meanwhile', async () => {
+  await choose('Yearly')
+  service = undefined
+  await sent[0].answer(0)
+  await finishSaving()
+  expect(sent).toHaveLength(1)
+  service = { percentageCompleted: '50' }
+  records.clear('QNIQUOTE', 'QUOTEREQ', 'zoz_QuoteDetails')
+  const left = finishSaving()
+  await turns()
+  await sent[1].answer(200)
+  await left
+  expect([sent[1].mode, told(), kept.get('unsavedPrices')]).toEqual(['Yearly', '', ''])
+})
+
+const look = async (productCode: string) => {
+  takePlan(records.QNIQUOTE as QniQuote, { planType: 'Endowment', productName: 'A plan', productCode })
+  await turns()
+  await sent.at(-1)?.answer(200)
+  return records.QNIQUOTE?.quoteDetailsFromId
+}
+
 test('a look at another plan leaves a priced quote as it is, and its answers are there for its own plan', async () => {
-  const look = async (productCode: string) => {
-    takePlan(records.QNIQUOTE as QniQuote, { planType: 'Endowment', productName: 'A plan', productCode })
-    await turn()
-    await sent.at(-1)?.answer(200)
-    return records.QNIQUOTE?.quoteDetailsFromId
-  }
   expect(await look('647')).toBe(false)
   // The services don't keep this one.
   Object.assign(records.QUOTEREQ ?? {}, { defermentPeriod: '5' })
@@ -96,4 +131,12 @@ test('a look at another plan leaves a priced quote as it is, and its answers are
     modeOfPremiumPayment: 'Yearly',
     defermentPeriod: '5',
   })
+})
+
+test('a quote that was finished in another tab stays finished', async () => {
+  service = { percentageCompleted: '100', answers: { planCode: '562', modeOfPremiumPayment: 'Yearly' } }
+  await look('647')
+  expect(sent).toEqual([])
+  expect(records.QNIQUOTE?.userInfo.percentageCompleted).toBe('100')
+  expect(records.zoz_QuoteDetails?.planCode).toBe('562')
 })

@@ -16,21 +16,22 @@ import { zv_mobile, zv_number } from '#widgets/fields/number'
 import { zv_segmentedbutton } from '#widgets/fields/radio'
 import { zv_text, zv_textupper } from '#widgets/fields/text'
 import { zv_form } from '#widgets/layout/containers'
-import { fetchPerson, nobody } from '../person'
+import { nobody } from '../person'
 import { inquiryFor, productList } from '../planServices'
 import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { callQuoteService, isSignedIn, quoteRoute, say } from '../quoteService'
-import { quoteInProgress, recordNames, records, type UserInfo } from '../records'
-import { lastIsSaved, saveProgress } from '../saveQuote'
+import { quoteInProgress, recordNames, records, type TypedPerson, type UserInfo } from '../records'
+import { saveProgress } from '../saveQuote'
 import type { BasicDetails, BasicDetailsSaveReply, QuoteActivity } from '../serviceTypes'
+import { takeUp } from '../takeUp'
 import * as model from './model'
 import { quotetype } from './QuoteType'
 
 const text = locale.getConfigs(qnicommonLocale)
 
-/** The agent comes back after a reload or an expired session, and not to begin another quote. */
-const wasInterrupted = () => [undefined, 'Login', 'Otp'].includes(router.previous)
+/** The agent comes back after a reload, or by one of the ways to sign in, and not to begin another quote. */
+const wasInterrupted = () => !router.previous || /Login|MPIN|Otp/.test(router.previous)
 
 /** The first step of a quote: whose life is to be insured. Opens saved quotes too. */
 export class BasicInfo extends QuoteScreen {
@@ -42,6 +43,8 @@ export class BasicInfo extends QuoteScreen {
   private isDuplicate = router.previous === 'zoz/basicinfo'
   /** All that is known of the life to be insured, shown or not. */
   basicinfo: BasicDetails = { ...nobody }
+  /** What the services know; nothing of somebody new. */
+  private known?: BasicDetails
 
   firstName = zv_textupper({
     name: 'firstName',
@@ -131,32 +134,35 @@ export class BasicInfo extends QuoteScreen {
 
   /** What no service knows yet outlives a reload and an expired session. */
   private keepTyped() {
-    const { details, basicinfo } = this
+    const { details, basicinfo, known } = this
     // Another life counts once the agent has confirmed it.
     const { dob, gender } = this.quoteNumber ? basicinfo : details
-    records.typedPerson = { ...details, dob, gender }
+    records.typedPerson = { ...details, dob, gender, known }
     records.save('typedPerson')
   }
 
-  private async loadSaved(typed?: BasicDetails) {
-    await lastIsSaved(this)
-    const { ok, person, answers } = await fetchPerson(this)
-    const [corrected, underWay] = [typed, records.QNIQUOTE?.userInfo].map(known =>
-      known?.quoteNumber === this.quoteNumber ? known : undefined,
-    )
+  private async loadSaved(typed?: TypedPerson) {
+    const { ok, person, answers } = await takeUp(this)
+    const isOwn = (known?: UserInfo) => known?.quoteNumber === this.quoteNumber
+    const corrected = isOwn(typed) ? typed : undefined
+    const underWay = isOwn(records.QNIQUOTE?.userInfo) ? records.QNIQUOTE?.userInfo : undefined
+    this.known = person ?? corrected?.known
     if (person) {
-      if (!underWay) records.clear(...quoteInProgress)
-      records.zoz_QuoteDetails = answers
-      records.save('zoz_QuoteDetails')
+      if (!underWay) {
+        records.clear(...quoteInProgress)
+        records.zoz_QuoteDetails = answers
+        records.save('zoz_QuoteDetails')
+      }
       this.show(person)
       if (!corrected) return records.clear('typedPerson')
-      if (isAnotherLife(corrected, person)) undoSteps()
-      return this.show(corrected)
+      const details = { ...person, ...typedIn(corrected) }
+      if (isAnotherLife(details, person)) undoSteps()
+      return this.show(details)
     }
     await say(ok ? text.GRID_EMPTY_TEXT : text.NETWORK_ERROR)
     // What was typed a moment ago is still here.
-    const known = corrected ?? underWay
-    if (known) this.show(known)
+    const left = corrected ?? underWay
+    if (left) this.show(left)
     else router.redirectTo('Home/zoz/landing')
   }
 
@@ -227,10 +233,12 @@ export class BasicInfo extends QuoteScreen {
   }
 
   private async submit(quoteActivity: QuoteActivity) {
-    const { details } = this
+    const { details, known } = this
+    const isOther = !!known && isAnotherLife(details, known)
     const isOtherKind = !!records.QNIQUOTE && records.QNIQUOTE.quoteActivity !== quoteActivity
     if (isOtherKind) records.clear(...quoteInProgress)
-    if ((isOtherKind || !records.zoz_QuoteDetails) && saveProgress(details)) records.clear('zoz_QuoteDetails')
+    if ((isOtherKind || !records.zoz_QuoteDetails) && saveProgress(details, undefined, isOther))
+      records.clear('zoz_QuoteDetails')
 
     if (!isSignedIn()) {
       this.begin(quoteActivity, details)
@@ -282,6 +290,12 @@ export class BasicInfo extends QuoteScreen {
     records.clear('typedPerson')
   }
 }
+
+/** What was typed here, and not sent. The rest may have been corrected elsewhere meanwhile. */
+const typedIn = ({ known, ...details }: TypedPerson): Partial<BasicDetails> =>
+  Object.fromEntries(
+    Object.entries(details).filter(([name, value]) => value !== known?.[name as keyof BasicDetails]),
+  )
 
 /** A saved quote stands on the date of birth and the gender. */
 const isAnotherLife = (one: UserInfo, other: UserInfo) => one.dob !== other.dob || one.gender !== other.gender

@@ -10,7 +10,6 @@ import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { zv_button } from '#widgets/content/button'
 import { zv_label } from '#widgets/content/label'
-import { fetchPerson } from '../person'
 import { coverageInfo, inquiryFor, productList } from '../planServices'
 import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
@@ -18,6 +17,7 @@ import { completedAge } from '../quoteAge'
 import { backTo, isSignedIn, quoteRoute, say } from '../quoteService'
 import { records } from '../records'
 import type { BasicDetails, Product } from '../serviceTypes'
+import { takeUp } from '../takeUp'
 import { takePlan, takePlans } from './choice'
 import { productdataview } from './ProductsDataView'
 import './Products.css'
@@ -97,7 +97,7 @@ export class Products extends QuoteScreen {
     const { userInfo } = this.quote
     if (!isSignedIn()) return userInfo
     productList.ask(inquiryFor(userInfo))
-    const { ok, person } = await fetchPerson(this)
+    const { ok, person } = await takeUp(this)
     if (person) return person
     return this.leave(ok ? text.GRID_EMPTY_TEXT : text.NETWORK_ERROR)
   }

@@ -1,14 +1,14 @@
 import './EntryForm.css'
 import type { Model } from '#core/forms/rules'
 import { validateForm } from '#core/forms/validateForm'
-import { router } from '#framework/router'
 import { zv_button } from '#widgets/content/button'
 import { Container } from '#widgets/layout/containers'
-import { reopened } from '../answers'
+import { isSameAnswer, reopened } from '../answers'
 import { planOf } from '../plans'
 import { completedAge, getCalculatedQuoteAge } from '../quoteAge'
 import { quoteRoute } from '../quoteService'
 import { type QniQuote, type QuoteReq, records } from '../records'
+import { askFor } from '../routesTo'
 import type { Coverage, CoverageConfiguration } from '../serviceTypes'
 import { baseCoverage, hasRider, type Offer } from './offer'
 
@@ -60,18 +60,29 @@ export abstract class EntryForm extends Container {
    * that was reopened and has no new price yet, else those of this quote.
    */
   restoreAnswers(): void {
-    const { answers, quote } = this
-    const { typed = {} } = answers
-    const saved = quote.quoteDetailsFromId && records.zoz_QuoteDetails
-    const before = saved ? reopened(saved) : answers
-    this.fill(name => (name in typed ? typed[name] : before[name]))
+    const { typed = {} } = this.answers
+    const { lastAnswers } = this
+    this.fill(name => (name in typed ? typed[name] : lastAnswers[name]))
+  }
+
+  /** The answers that count until others are typed. */
+  private get lastAnswers(): Partial<QuoteReq> {
+    const saved = this.quote.quoteDetailsFromId && records.zoz_QuoteDetails
+    return saved ? reopened(saved) : this.answers
   }
 
   protected abstract fill(earlier: EarlierAnswer): void
 
-  /** Nothing that was typed is lost to a reload, or on a way back; nor is what is out of sight for the moment. */
+  /**
+   * Nothing that was typed is lost to a reload, or on a way back; nor is what is out of sight for the moment. What is as
+   * it was before isn't typed: the services may have another answer by then.
+   */
   protected keepTyped(): void {
-    this.answers.typed = { ...this.answers.typed, ...this.answersGiven() }
+    const { answers, lastAnswers } = this
+    const typed = Object.entries({ ...answers.typed, ...this.answersGiven() }).filter(
+      ([name, answer]) => !isSameAnswer(answer, lastAnswers[name as keyof QuoteReq]),
+    )
+    answers.typed = typed.length ? Object.fromEntries(typed) : undefined
     records.save('QUOTEREQ')
   }
 
@@ -112,6 +123,6 @@ export abstract class EntryForm extends Container {
     this.quote.age = this.offer.quoteAge
     Object.assign(this.answers, this.limits, notAsked, this.answersGiven(), { typed: undefined })
     records.save('QNIQUOTE', 'QUOTEREQ')
-    router.redirectTo(route)
+    askFor(route)
   }
 }

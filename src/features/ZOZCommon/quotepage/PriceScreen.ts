@@ -1,11 +1,13 @@
 import { locale } from '#core/texts/locale'
 import { zv_button } from '#widgets/content/button'
+import { isAsSaved } from '../answers'
 import { planOf } from '../plans'
 import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { type QuoteReq, records } from '../records'
 import { planDetails } from '../requests'
 import { saveQuote } from '../saveQuote'
+import type { PremiumRow } from '../serviceTypes'
 import { buyPolicy } from './buyPolicy'
 import { openBenefitIllustration } from './openBenefitIllustration'
 import { RestingChoice } from './RestingChoice'
@@ -17,6 +19,8 @@ export const { VIEW_VARIATION } = locale.getConfigs({
   IN_En: { VIEW_VARIATION: 'View Variation' },
   IN_Hi: { VIEW_VARIATION: 'अन्य राशियाँ देखें' },
 })
+
+type ChosenPrice = Pick<QuoteReq, 'sumAssured' | 'totalPremium' | 'modeOfPayment'>
 
 /** A screen of prices. The one that is chosen leads to its illustration, to the application form, or out. */
 export abstract class PriceScreen extends QuoteScreen {
@@ -65,12 +69,27 @@ export abstract class PriceScreen extends QuoteScreen {
   }
 
   /** The agent has chosen a price: the quote stands on it from here on, and is saved with it. */
-  protected takePrice(price: Pick<QuoteReq, 'sumAssured' | 'totalPremium' | 'modeOfPayment'>): void {
-    Object.assign(this.answers, price, { finalSumAssured: price.sumAssured })
+  protected takePrice(price: ChosenPrice): void {
+    this.standOn(price)
+    this.choice.take(() => saveQuote(this.quoteNumber))
+  }
+
+  /** A price that was chosen before is there again. */
+  protected standOn(price: ChosenPrice): void {
+    const { sumAssured: finalSumAssured, modeOfPayment: isQuotePF } = price
+    // The way forward may lead to variations that were priced before.
+    Object.assign(this.answers, price, { finalSumAssured, isQuotePF })
     this.quote.modeOfPayment = price.modeOfPayment ?? ''
     records.save('QNIQUOTE', 'QUOTEREQ')
-    this.choice.take(() => saveQuote(this.quoteNumber))
     this.allow(true)
+  }
+
+  /** Whether this is the price that the agent has chosen. Another one has to be chosen anew: nothing sells itself. */
+  protected wasChosen({ totalPremium, paymentFrequency }: PremiumRow): boolean {
+    const { answers, quoteNumber } = this
+    const isSame = totalPremium === Number(answers.totalPremium) && paymentFrequency === answers.modeOfPayment
+    // A visitor's quote is saved nowhere.
+    return isSame && (!quoteNumber || isAsSaved(answers, records.zoz_QuoteDetails))
   }
 
   /** Whoever leaves with a price has chosen it. */

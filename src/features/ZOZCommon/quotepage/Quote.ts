@@ -154,11 +154,16 @@ export class Quote extends PriceScreen {
 
     quote.age = getCalculatedQuoteAge()
     this.summary.set({ text: this.facts(reply) })
-    // Nobody chooses the only way to pay, and yet the quote is to be saved with it.
-    const value = priced.length === 1 ? priced[0].paymentFrequency : answers.modeOfPayment
-    this.modeCarousel.set({ rows: priced, value })
+    // Nobody chooses the only way to pay, and yet a quote without a price is to be saved with it.
+    const way = priced.length === 1 && !this.isFinished ? priced[0].paymentFrequency : answers.modeOfPayment
+    const row = priced.find(({ paymentFrequency }) => paymentFrequency === way)
+    const isSaved = !!row && this.wasChosen(row)
+    const chosen = isSaved || this.isAskedFor || !this.isFinished ? row : undefined
+    this.modeCarousel.set({ rows: priced, value: chosen?.paymentFrequency })
+    this.viewvariationbtn.set({ disabled: !chosen })
     this.price.hidden = false
-    if (this.modeCarousel.row) this.onSelectMode(this.modeCarousel.row)
+    if (isSaved) this.standOn(this.priceOf(row))
+    else if (chosen) this.onSelectMode(chosen)
     records.save('QNIQUOTE', 'QUOTEREQ')
   }
 
@@ -208,13 +213,14 @@ export class Quote extends PriceScreen {
     return html`<h2>${planName || answers.productName}</h2>${factList(facts.filter(([, fact]) => fact))}`
   }
 
+  private priceOf({ paymentFrequency, totalPremium }: PremiumRow) {
+    return { sumAssured: this.answers.sumAssured, totalPremium, modeOfPayment: paymentFrequency }
+  }
+
   /** The agent has chosen how the customer pays. A reload keeps the choice. */
-  onSelectMode({ paymentFrequency, totalPremium }: PremiumRow): void {
+  onSelectMode(row: PremiumRow): void {
     this.viewvariationbtn.set({ disabled: false })
-    const { sumAssured } = this.answers
-    // The way forward may lead to variations that were priced before.
-    this.answers.isQuotePF = paymentFrequency
-    this.takePrice({ sumAssured, totalPremium, modeOfPayment: paymentFrequency })
+    this.takePrice(this.priceOf(row))
   }
 
   onEdit(): void {

@@ -50,7 +50,7 @@ export class ViewVariation extends PriceScreen {
       return this.onPageBack()
     }
     const before = this.cards.find(({ sumAssured }) => sumAssured === Number(this.answers.finalSumAssured))
-    if (!before?.price || !before.canBeChosen) return
+    if (!before?.price || !before.canBeChosen || !this.wasChosen(before.price)) return
     before.set({ chosen: true })
     this.allow(true)
   }

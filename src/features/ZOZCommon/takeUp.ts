@@ -1,0 +1,59 @@
+import { sessionSignal } from '#core/session/endSession'
+import { isAsSaved, isSameQuote, reopened } from './answers'
+import { fetchPerson } from './person'
+import { type QuoteReq, records } from './records'
+import { isUnsaved, lastIsSaved } from './saveQuote'
+import type { BasicDetails, QuoteDetails } from './serviceTypes'
+
+/**
+ * What the services keep of a quote is theirs. A page that takes one up again, after a reload, a sign-in or a change on
+ * another device, asks for it anew. Over the answer lies just what was typed here and not saved.
+ */
+
+/** The quote that this page has asked for last, and the session in which it did. */
+let last: { quoteNumber: string; session: AbortSignal } | undefined
+
+/** Whether the records are more than what another page or session has left of a quote. */
+export const isTakenUp = (quoteNumber: string): boolean =>
+  last?.quoteNumber === quoteNumber && !last.session.aborted
+
+/** Asks for a quote, once what was saved here has arrived. The records follow the answer. */
+export async function takeUp(screen: {
+  signal: AbortSignal
+  quoteNumber: string
+}): ReturnType<typeof fetchPerson> {
+  const { quoteNumber } = screen
+  await lastIsSaved(screen)
+  const answer = await fetchPerson(screen)
+  const { ok, person, answers } = answer
+  if (ok) last = { quoteNumber, session: sessionSignal() }
+  const isUnderWay = records.QNIQUOTE?.userInfo.quoteNumber === quoteNumber
+  if (person && isUnderWay) follow(person, answers)
+  return answer
+}
+
+function follow(person: BasicDetails, saved?: QuoteDetails): void {
+  const { QNIQUOTE: quote, QUOTEREQ: answers, zoz_QuoteDetails: before } = records
+  if (!quote) return
+  // A price that the services haven't taken yet is newer than what they have.
+  const isAhead = isUnsaved(person.quoteNumber)
+  Object.assign(quote.userInfo, person, isAhead && { percentageCompleted: '100' })
+  records.EAPP_AGE_DATA = person.dob
+  if (!isAhead && !isSameQuote(before, saved)) {
+    records.zoz_QuoteDetails = saved
+    const wasPricedHere = answers && quote.quoteActivity === 'quickQuote' && isAsSaved(answers, before)
+    // There is another price than the last one of this page.
+    if (wasPricedHere && saved?.modeOfPremiumPayment) {
+      records.QUOTEREQ = saved.planCode === answers.productCode ? answersOf(answers, saved) : undefined
+      quote.quoteDetailsFromId = true
+    }
+  }
+  records.save('QNIQUOTE', 'QUOTEREQ', 'zoz_QuoteDetails', 'EAPP_AGE_DATA')
+}
+
+/** The plan's limits stay. Prices of other sums were for other answers. */
+const answersOf = (answers: QuoteReq, saved: QuoteDetails): QuoteReq => ({
+  ...answers,
+  ...reopened(saved),
+  sumAssuredFirst: undefined,
+})

@@ -1,0 +1,189 @@
+import type { Page } from 'playwright-core'
+import { beforeAll, expect, test } from 'vitest'
+import { findPlan, type Plan } from '../services/plans'
+import { Refused } from '../services/server'
+import { goTo, signIn, startPortal } from './portal'
+import { answerForm, choosePlan } from './quotes'
+
+/** One agent with a phone and a desk, and one quote on both. */
+
+const portal = startPortal()
+const plan = findPlan('614') as Plan
+let phone: Page
+let desk: Page
+
+beforeAll(async () => {
+  ;[phone, desk] = await Promise.all([portal.visit({ phone: true }), portal.visit()])
+  await signIn(portal, phone)
+  await signIn(portal, desk)
+})
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const field = (page: Page, name: string) => page.locator(`[name=${name}]`)
+const way = (page: Page, name: string) => page.locator('.paymentmode', { hasText: name }).first()
+const chosenWay = (page: Page) => page.locator('.paymentmode:has(:checked)').innerText()
+const read = async (page: Page, text: string) => {
+  await page.getByRole('alertdialog').getByText(text).waitFor()
+  await button(page, 'OK').click()
+}
+
+/** The newest quote as the services keep it. */
+function kept() {
+  const { state } = portal.services
+  const quote = state.quotesOf(state.accounts[0]).quotes.at(-1)
+  return { ...quote?.person, ...quote?.choices }
+}
+const saves = () => portal.services.log.filter(({ address }) => address.includes('quoteSave')).length
+
+async function openSaved(page: Page) {
+  await goTo(page, 'Home/zoz/landing')
+  await page.locator('.qnilandingdataitem').first().click()
+  await expect.poll(() => field(page, 'lastName').inputValue()).not.toBe('')
+}
+/** From the life to be insured to the plans. */
+async function next(page: Page) {
+  await button(page, 'Next').click()
+  await page.getByRole('button', { name: 'Quick Quote' }).click()
+  await page.locator('.productsdataitem').first().waitFor()
+}
+async function quote(page: Page, sum: string) {
+  await button(page, 'Coverage').click()
+  await expect.poll(() => field(page, 'coverageamount').inputValue()).not.toBe('')
+  await field(page, 'coverageamount').fill(sum)
+  await button(page, 'Quote').click()
+  await way(page, 'Yearly').waitFor()
+}
+
+test('a page that comes back to a price has the newest one, and saves none', async () => {
+  await choosePlan(phone, plan, 35)
+  await answerForm(phone, plan)
+  await field(phone, 'coverageamount').fill('500000')
+  await button(phone, 'Quote').click()
+  await way(phone, 'Monthly').click()
+  await expect.poll(kept).toMatchObject({ percentageCompleted: '100', sumAssured: '500000' })
+
+  await openSaved(desk)
+  await field(desk, 'email').fill('new@example.com')
+  await next(desk)
+  await quote(desk, '2500000')
+  await way(desk, 'Yearly').click()
+  await expect.poll(kept).toMatchObject({ sumAssured: '2500000', modeOfPremiumPayment: 'Yearly' })
+  expect(kept().email).toBe('new@example.com')
+
+  const before = saves()
+  await phone.reload()
+  await phone.getByText('₹25,00,000').waitFor()
+  expect(await chosenWay(phone)).toContain('Yearly')
+  await phone.reload()
+  await phone.getByText('₹25,00,000').waitFor()
+  expect(saves()).toBe(before)
+})
+
+test('what is typed here lies over what was corrected there, and nothing else does', async () => {
+  await openSaved(phone)
+  expect(await field(phone, 'email').inputValue()).toBe('new@example.com')
+  await field(phone, 'lastName').fill('Rao Typed')
+  await openSaved(desk)
+  await field(desk, 'email').fill('newer@example.com')
+  await next(desk)
+
+  await phone.reload()
+  await expect.poll(() => field(phone, 'email').inputValue()).toBe('newer@example.com')
+  expect(await field(phone, 'lastName').inputValue()).toBe('Rao Typed')
+  await next(phone)
+  expect(kept()).toMatchObject({ email: 'newer@example.com', lastName: 'Rao Typed' })
+
+  // The same with the answers for a plan.
+  await button(phone, 'Coverage').click()
+  await expect.poll(() => field(phone, 'coverageamount').inputValue()).not.toBe('')
+  await field(phone, 'coverageamount').fill('700000')
+  await button(desk, 'Coverage').click()
+  await desk.getByLabel('Policy Term').selectOption('25')
+  await button(desk, 'Quote').click()
+  await way(desk, 'Yearly').click()
+  await expect.poll(kept).toMatchObject({ policyTerm: '25' })
+  await phone.reload()
+  await expect.poll(() => phone.getByLabel('Policy Term').inputValue()).toBe('25')
+  expect((await field(phone, 'coverageamount').inputValue()).replaceAll(',', '')).toBe('700000')
+})
+
+test('a quote that is finished stays so, whatever plan is looked at, and on whichever device', async () => {
+  await choosePlan(phone, plan, 35)
+  await answerForm(phone, plan)
+  await openSaved(desk)
+  await next(desk)
+  await button(phone, 'Quote').click()
+  await way(phone, 'Yearly').click()
+  await expect.poll(kept).toMatchObject({ percentageCompleted: '100' })
+
+  await button(desk, 'All').click()
+  await desk.getByText('(Plan-562)').click()
+  const before = portal.services.log.length
+  await button(desk, 'Coverage').click()
+  await field(desk, 'coverageamount').waitFor()
+  await expect
+    .poll(() => portal.services.log.slice(before).some(({ address }) => address.includes('basicdetails')))
+    .toBe(true)
+  expect(kept()).toMatchObject({ percentageCompleted: '100', planCode: '614' })
+
+  // The only way to pay chooses itself for a quote that has no price yet, and for no other.
+  await goTo(phone, await phone.evaluate(() => location.hash.replace('#zoz/quote/', 'zoz/products/')))
+  await button(phone, 'All').click()
+  await phone.getByText('(Plan-611)').click()
+  await button(phone, 'Coverage').click()
+  await field(phone, 'coverageamount').waitFor()
+  await answerForm(phone, findPlan('611') as Plan)
+  await button(phone, 'Quote').click()
+  await way(phone, 'Single').waitFor()
+  expect(await phone.locator('.paymentmode :checked').count()).toBe(0)
+  expect(kept()).toMatchObject({ percentageCompleted: '100', planCode: '614' })
+  await way(phone, 'Single').click()
+  await expect.poll(kept).toMatchObject({ planCode: '611' })
+})
+
+test('a price that could not be saved waits through a reload, and is sent before a sign-out', async () => {
+  await choosePlan(phone, plan, 35)
+  await answerForm(phone, plan)
+  await button(phone, 'Quote').click()
+  await way(phone, 'Yearly').click()
+  await expect.poll(kept).toMatchObject({ modeOfPremiumPayment: 'Yearly' })
+  const { broken } = portal.services
+  broken.set('zoz/quoteSave', new Refused(503))
+  await way(phone, 'Quarterly').click()
+  await phone.reload()
+  await way(phone, 'Quarterly').waitFor()
+  expect(kept()).toMatchObject({ modeOfPremiumPayment: 'Yearly' })
+  broken.clear()
+  await goTo(phone, 'signout')
+  await phone.getByText('You have successfully logged out!').waitFor()
+  expect(kept()).toMatchObject({ modeOfPremiumPayment: 'Quarterly' })
+  expect(
+    await phone.evaluate(() => JSON.stringify([{ ...sessionStorage }, { ...localStorage }])),
+  ).not.toContain('Rao')
+})
+
+test('a price that comes too late leaves the newer one, and the agent is told', async () => {
+  await phone.getByRole('button', { name: 'OK' }).click()
+  await goTo(phone, 'MLogin')
+  await signIn(portal, phone)
+  await openSaved(phone)
+  await next(phone)
+  await button(phone, 'Coverage').click()
+  await expect.poll(() => field(phone, 'coverageamount').inputValue()).not.toBe('')
+  await button(phone, 'Quote').click()
+  const { broken } = portal.services
+  broken.set('zoz/quoteSave', new Refused(503))
+  await way(phone, 'Monthly').click()
+  await expect.poll(() => portal.services.log.at(-1)?.address).toContain('quoteSave')
+  broken.clear()
+
+  await openSaved(desk)
+  await next(desk)
+  await quote(desk, '900000')
+  await way(desk, 'Yearly').click()
+  await expect.poll(kept).toMatchObject({ sumAssured: '900000' })
+
+  await goTo(phone, 'Home/zoz/landing')
+  await read(phone, 'The quote has another one by now')
+  expect(kept()).toMatchObject({ sumAssured: '900000', modeOfPremiumPayment: 'Yearly' })
+})
