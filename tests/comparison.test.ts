@@ -14,6 +14,21 @@ const isInSight = (element: Element) => {
   return element.contains(document.elementFromPoint(x + width / 2, y + height / 2))
 }
 
+/** Runs in the page. Gives the figures that break, or leave their cells, when letters are large. */
+function breakIn(cells: Element[]) {
+  const { style } = document.documentElement
+  style.fontSize = '28px'
+  const broken = cells.filter(cell => {
+    const range = new Range()
+    range.selectNodeContents(cell)
+    const isOnOneLine =
+      range.getBoundingClientRect().height < 2 * Number.parseFloat(getComputedStyle(cell).fontSize)
+    return !isOnOneLine || cell.scrollWidth > cell.clientWidth
+  })
+  style.fontSize = ''
+  return broken.map(({ textContent }) => textContent)
+}
+
 test('three plans are compared, and the chosen one is illustrated and still chosen afterwards', async () => {
   await comparePlans(page)
   await plan('Garrowin').waitFor()
@@ -23,6 +38,11 @@ test('three plans are compared, and the chosen one is illustrated and still chos
   const premiums = await page.locator('.totalPremium td').allInnerTexts()
   expect(premiums).toHaveLength(3)
   for (const premium of premiums) expect(premium).toMatch(/^₹[\d,]+\.\d\d$/)
+  // With large letters, too, an amount stands on one line in its column.
+  for (const width of [800, 390]) {
+    await page.setViewportSize({ width, height: 844 })
+    expect(await page.locator('.comparepolicygrid td').evaluateAll(breakIn)).toEqual([])
+  }
   expect(await button('Get Illustration').isDisabled()).toBe(true)
   await plan('Garrowin').check()
   await page.reload()
