@@ -2,17 +2,23 @@ import { boxInFront } from './MessageBox'
 import { type Content, show } from './markup'
 import './toast.css'
 
-let current: HTMLElement | undefined
-
 /** Says something in passing: a short text that goes by itself, or makes room for the next. */
-export function toast(text: Content): void {
-  current?.remove()
+export const toast = (text: Content): void => tell(text, 'toast')
+
+/**
+ * Tells those who listen what has changed on the page without a change of screen, where those who look see it at once. A
+ * label that is `announced` says its own text.
+ */
+export const announce = (text: string): void => tell(text, 'unseen')
+
+function tell(text: Content, cls: 'toast' | 'unseen'): void {
+  document.querySelector(`.${cls}[role=status]`)?.remove()
   const message = document.createElement('div')
-  current = message
-  message.className = 'toast'
+  message.className = cls
   message.role = 'status'
   // A box covers all that isn't in it.
   ;(boxInFront() ?? document.body).append(message)
-  show(text, message)
+  // Screen readers tell what changes in a place that they know by then.
+  setTimeout(() => show(text, message), 100)
   setTimeout(() => message.remove(), 4000)
 }

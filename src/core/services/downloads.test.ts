@@ -78,7 +78,7 @@ test('a share that fails, or that the phone can’t offer, leaves the page usabl
   await shareDocument(undefined, { name: 'Portfolio', address: report })
   window.phoneBridge = {}
   await shareDocument(undefined, { name: 'Portfolio', address: report })
-  expect(document.querySelector('.toast')?.textContent).toContain('not possible')
+  await vi.waitFor(() => expect(document.querySelector('.toast')?.textContent).toContain('not possible'))
   expect(isMasked()).toBe(false)
 })
 

@@ -2,8 +2,8 @@ import { jsonHeader, request } from '#core/services/call'
 import { serverError } from '#core/services/offLineAccess'
 import { rowsOf } from '#core/services/rowsOf'
 import { found } from '#core/texts/found'
-import { announce } from '#framework/announce'
 import { showBusy } from '#framework/busy'
+import { announce } from '#framework/toast'
 import { Dataview } from '#widgets/content/lists'
 
 interface LocatorReply<Row> {
