@@ -22,7 +22,9 @@ test('who only listens signs in, quotes and signs out', async () => {
 
   await press('link', 'New Quote')
   await begins('Quotes and Illustration Basic Details')
-  await type('First Name', 'MEENA')
+  // Who types at once means the first field.
+  await page.keyboard.type('MEENA')
+  expect(await page.getByLabel('First Name').inputValue()).toBe('MEENA')
   await type('Last Name', 'IYER')
   await type('Date of Birth', '01021990')
   await press('radio', 'Female')
