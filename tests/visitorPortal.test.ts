@@ -21,6 +21,7 @@ test.each(['faq', 'faq_hi'])('%s: questions open one by one, and all of a tab to
 
   await page.getByText('Agent FAQ').click()
   expect(await customers.isVisible()).toBe(false)
+  expect(await page.getByRole('button', { pressed: true }).allTextContents()).toEqual(['Agent FAQ'])
   await page.getByText('Expand All').click()
   expect(await agents.locator(open).count()).toBe(await agents.locator('.acblank').count())
   await page.getByText('Customer FAQ').click()

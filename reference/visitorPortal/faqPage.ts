@@ -37,8 +37,8 @@ ${questions
     body: `<header>${logo}<h1>FAQ</h1></header>
 <main>
 <div class="tabs">
-<button type="button" class="tablinks active" onclick="onTabClick(event, 'cutomerFAQ')">Customer FAQ</button>
-<button type="button" class="tablinks" onclick="onTabClick(event, 'agentFAQ')">Agent FAQ</button>
+<button type="button" class="tablinks active" aria-pressed="true" onclick="onTabClick(event, 'cutomerFAQ')">Customer FAQ</button>
+<button type="button" class="tablinks" aria-pressed="false" onclick="onTabClick(event, 'agentFAQ')">Agent FAQ</button>
 </div>
 <p class="all"><a href="#" class="expandall">Expand All</a> <a href="#" class="collapseall">Close All</a></p>
 <div id="customerFAQ">${accordion(customers)}</div>

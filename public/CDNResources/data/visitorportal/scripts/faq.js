@@ -22,8 +22,10 @@ function onTabClick(event, tab) {
     document.getElementById('customerFAQ').style.display = isCustomer ? 'block' : 'none'
     document.getElementById('agentFAQ').style.display = isCustomer ? 'none' : 'block'
   }
-  for (const each of document.querySelectorAll('.tablinks')) each.classList.remove('active')
-  event.currentTarget.classList.add('active')
+  for (const each of document.querySelectorAll('.tablinks')) {
+    each.classList.toggle('active', each === event.currentTarget)
+    each.setAttribute('aria-pressed', each === event.currentTarget)
+  }
 }
 
 for (const accordion of accordions)
