@@ -74,6 +74,28 @@ test('who keeps their position to themselves starts from a place', async () => {
   await page.getByRole('button', { name: 'Get Direction: Fort' }).waitFor()
 })
 
+test('offices that are found late wait until the way to another one is left', async () => {
+  const page = await portal.visit({ before: inNagpur })
+  await goTo(page, 'LoginOfficeLocator/Login')
+  await findOffices(page, 'Nagpur')
+  await expect.poll(() => offices(page).count()).toBe(7)
+  let answer = () => {}
+  const isLate = new Promise<void>(done => {
+    answer = done
+  })
+  await page.route('**/officeLocator/**', route => isLate.then(() => route.continue()))
+  await page.getByLabel('Select the type of Office').selectOption('Zonal Office')
+  await page.getByRole('button', { name: 'Get Direction: Sadar' }).click()
+  await expect.poll(() => starts(page).count()).toBe(1)
+  answer()
+  await page.waitForResponse('**/officeLocator/**')
+  await expect.poll(() => offices(page).count()).toBe(1)
+  expect(await starts(page).count()).toBe(1)
+  await page.getByRole('button', { name: 'Back' }).click()
+  await expect.poll(() => starts(page).count()).toBe(0)
+  expect(await pins(page).count()).toBe(1)
+})
+
 test('without the maps service the offices are still found, and the map can be asked for again', async () => {
   const page = await portal.visit({ phone: true, before: inNagpur })
   await page.clock.install()

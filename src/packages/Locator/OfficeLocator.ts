@@ -144,7 +144,8 @@ export class OfficeLocatorLandingPage extends Container {
   loadbranchList(offices: Office[]): void {
     this.#offices = offices
     this.officeLocatorgridView.show(offices)
-    this.officelocatormapview.showOffices(offices)
+    // On the way to one, the map shows nothing else.
+    if (!this.#goal) this.officelocatormapview.showOffices(offices)
     if (!this.views.hidden) return
     this.views.hidden = false
     this.#showView(list)
