@@ -2,6 +2,7 @@ import newspaper from '@material-design-icons/svg/filled/newspaper.svg?raw'
 import { configUrl } from '#core/services/config'
 import { locale } from '#core/texts/locale'
 import { widget } from '#framework/widget'
+import { safeAddress } from '#platform/safeAddress'
 import { FeedList } from './FeedList'
 import { feedRow } from './feedRow'
 import { marketinglocale } from './marketinglocale'
@@ -16,7 +17,7 @@ export const whatsnewdataview = widget(
     template = feedRow({
       icon: newspaper,
       description: ({ link, contentDescription = '' }) =>
-        link ? `${beginning(contentDescription)}.....` : contentDescription,
+        safeAddress(link) ? `${beginning(contentDescription)}.....` : contentDescription,
       opens: item => item.link,
       button: text.READ_MORE,
     })
