@@ -75,7 +75,9 @@ test('a typed MPIN is checked here first, then by the service', async () => {
   await signIn('9999')
   await page.getByText('Invalid MPIN. Please provide a valid MPIN to proceed.').waitFor()
   await page.getByRole('button', { name: 'OK' }).click()
-  await signIn('1234')
+  // The next digits take the place of the wrong ones.
+  await page.keyboard.type('1234')
+  await page.keyboard.press('Enter')
   await page.getByText('Welcome, Asha Verma').waitFor()
 })
 

@@ -1,5 +1,6 @@
 import { describe, expect, test } from 'vitest'
 import { Refused } from '../services/server'
+import type { Account } from '../services/state'
 import { enterOtp, goTo, signIn, startPortal } from './portal'
 
 const portal = startPortal()
@@ -147,6 +148,28 @@ describe('a refused sign-in says why and keeps what was typed', () => {
     if (userId !== 'AG2002') expect(await page.locator('[name=userId]').inputValue()).toBe(userId)
     expect(await page.evaluate(() => sessionStorage.securityInfo)).toBeUndefined()
   })
+})
+
+test('who has mistyped a password or a code types it again, over what stands there', async () => {
+  const page = await portal.visit({ phone: true })
+  const retype = async (label: string, wrong: string, right: () => string, reason: string, inBox = false) => {
+    await page.getByLabel(label).fill(wrong)
+    await page.locator('.zv_button.main button').tap()
+    await page.getByText(reason).waitFor()
+    if (inBox) await page.getByRole('button', { name: 'OK' }).tap()
+    await page.keyboard.type(right())
+    expect(await page.getByLabel(label).inputValue()).toBe(right())
+  }
+  const account = portal.services.state.find('AG1002') as Account
+  const lastOtp = () => [...portal.services.state.otps.values()].slice(-1)[0].otp
+  await page.getByLabel('User Code').fill('AG1002')
+  await retype('Password', 'Agent@132', () => account.password, 'The entered Password is invalid.')
+  account.failures = 2
+  await retype('Password', 'Agent@132', () => account.password, 'three or more unsuccessful attempts', true)
+  await page.keyboard.press('Enter')
+  await retype('Enter OTP', '000000', lastOtp, 'Invalid OTP')
+  await page.keyboard.press('Enter')
+  await page.getByText('Welcome, Ravi Nair').waitFor()
 })
 
 test('a service that fails or answers nonsense leaves a clear message, and the form as it was', async () => {

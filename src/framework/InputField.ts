@@ -13,6 +13,8 @@ export abstract class InputField<Value> extends Field<Value> {
   keypad: 'numeric' | 'decimal' | '' = ''
   /** What the browser may fill in by itself, such as "username". */
   autocomplete = 'off'
+  /** Codes and passwords are typed anew, not corrected: the next text takes the place of the one before. */
+  isWhole = false
   onBlur?: (field: this) => void
 
   /** What stands in the input. */
@@ -38,6 +40,11 @@ export abstract class InputField<Value> extends Field<Value> {
     if (text !== value) input.value = text
     if (text !== value && caret !== null) input.setSelectionRange(caret, caret)
     this.typed(input)
+  }
+
+  override focus(): void {
+    super.focus()
+    if (this.isWhole) this.querySelector('input')?.select()
   }
 
   protected entered(): void {}

@@ -35,8 +35,8 @@ const refusals: Record<string, Outcome> = {
   4272: { text: text.ID_ROLEDISABLED_LOGIN },
   30505: { text: text.WRONG_USER_OR_PASSWORD },
   30501: { text: text.ID_AGENT_LOCKED_MSG, inBox: true },
-  30562: [{ text: text.ID_AGENT_THREE_TIMES_MSG, inBox: true }, { text: signIn.invalidPassword }],
-  30507: { text: signIn.invalidPassword, focus: 'password' },
+  30562: [signIn.wrongPassword, { text: text.ID_AGENT_THREE_TIMES_MSG, inBox: true }],
+  30507: signIn.wrongPassword,
   32507: expiredPassword,
 }
 

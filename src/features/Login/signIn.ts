@@ -8,6 +8,7 @@ import { html } from '#framework/markup'
 import { isPhoneApp } from '#platform/phone'
 import { LoginLocale } from './LoginLocale'
 import type { Result } from './shared/results'
+import type { Refusal } from './shared/ServiceForm'
 
 /** What the sign-ins of all roles have in common. */
 
@@ -46,12 +47,15 @@ export const redirectUrl = (): string =>
     ? configUrl.common.REGISTER_VERIFY_MAIL_LINK_MOBILE_REDIRECT_URL
     : configUrl.common.REGISTER_VERIFY_MAIL_LINK_REDIRECT_URL
 
-export const invalidPassword = html`${text.ID_INVALID_PWD_TEXT}
-  <p><b>${text.ID_GUIDELINES_PWD_TEXT}</b></p>
-  <ul>
-    <li>${text.ID_GUIDELINES_PWD_TEXT1}</li>
-    <li>${text.ID_GUIDELINES_PWD_TEXT2}</li>
-    <li>${text.ID_GUIDELINES_PWD_TEXT3}</li>
-    <li>${text.ID_GUIDELINES_PWD_TEXT4}</li>
-    <li>${text.ID_GUIDELINES_PWD_TEXT5}</li>
-  </ul>`
+export const wrongPassword: Refusal = {
+  text: html`${text.ID_INVALID_PWD_TEXT}
+    <p><b>${text.ID_GUIDELINES_PWD_TEXT}</b></p>
+    <ul>
+      <li>${text.ID_GUIDELINES_PWD_TEXT1}</li>
+      <li>${text.ID_GUIDELINES_PWD_TEXT2}</li>
+      <li>${text.ID_GUIDELINES_PWD_TEXT3}</li>
+      <li>${text.ID_GUIDELINES_PWD_TEXT4}</li>
+      <li>${text.ID_GUIDELINES_PWD_TEXT5}</li>
+    </ul>`,
+  focus: 'password',
+}

@@ -14,6 +14,7 @@ const text = locale.getConfigs({
 class Password extends TextField {
   override inputType: TextField['inputType'] = 'password'
   override autocomplete = 'current-password'
+  override isWhole = true
 
   protected override input(): Content {
     const hidden = this.inputType === 'password'

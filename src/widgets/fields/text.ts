@@ -7,6 +7,8 @@ export const zv_text = widget('zv_text', class extends TextField {})
 
 /** A code of digits, such as a one-time password. Its text ends before the first character that is no digit. */
 class TextNumber extends TextField {
+  override isWhole = true
+
   /** Codes are sent in groups, "123 456": an input that stopped at six characters would cut off a digit. */
   protected override get limit(): number {
     return 0

@@ -78,14 +78,14 @@ export class MpinLogin extends Container {
     }
     const mpin = await Qevsecureutil.hideSecret(this.mpin.value)
     // As an empty password, an empty MPIN would count as a failed attempt.
-    if (!mpin) return say(text.ID_LOGIN_GENERIC_TEXT)
+    if (!mpin) return void say(text.ID_LOGIN_GENERIC_TEXT)
     callMpingLogin({
       mpin,
       record,
       role: currentApp.startRole,
       rememberme: this.rememberme.value || null,
       signature,
-    })
+    }).then(() => this.mpin.focus())
   }
 }
 
@@ -156,12 +156,12 @@ async function callMpingLogin({
   if (!ok && automatic && isOffline()) return automaticMpinLogin(record)
   if (!ok || !body.token) return say(text.ID_LOGIN_GENERIC_TEXT)
   mpinData.write({ ...record, rememberme: !!body.rememberme, mpin: body.mpin ?? '' })
-  if (currentApp.name === 'Pelvo') hadleSuccessfullCustomerLogin(body, role, record.userKey)
-  else hadleSuccessfullAgentLogin(body, role, record.userKey)
+  const enter = currentApp.name === 'Pelvo' ? hadleSuccessfullCustomerLogin : hadleSuccessfullAgentLogin
+  return enter(body, role, record.userKey)
 }
 
-const say = (message: string) => {
-  alert(text.ID_SIGNUP_DISCLAIMER_CHECK_ALERT, message)
+async function say(message: string): Promise<void> {
+  await alert(text.ID_SIGNUP_DISCLAIMER_CHECK_ALERT, message)
 }
 
 interface Refusal {
@@ -195,13 +195,17 @@ async function refuse(
   }
   const described = code === '30638' && resultDesc
   const refusal = refusals[code] ?? { text: described || text.ID_LOGIN_GENERIC_TEXT }
-  await alert(text.ID_SIGNUP_DISCLAIMER_CHECK_ALERT, refusal.text)
+  await say(refusal.text)
   if (!refusal.withdrawTo) return
   mpinData.withdraw(record)
   refusal.withdrawTo()
 }
 
-function hadleSuccessfullAgentLogin(reply: Partial<MpinLoginReply>, role: string, userKey: string): void {
+async function hadleSuccessfullAgentLogin(
+  reply: Partial<MpinLoginReply>,
+  role: string,
+  userKey: string,
+): Promise<void> {
   if (signIn.needsAgentCode(reply)) return say(text.AGENTS_ONLY)
   // A user whose validation is pending must not be left with a session.
   if (reply.validationStatus === 'N') return say(text.ID_LOGIN_GENERIC_TEXT)

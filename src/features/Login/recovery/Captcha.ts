@@ -24,6 +24,7 @@ export class Captcha extends Container {
     label: text.ID_RESETPWD_CAPTCHA_LABEL,
     required: true,
     maxLength: 6,
+    isWhole: true,
   })
 
   override items = [
@@ -78,10 +79,8 @@ export class Captcha extends Container {
     return false
   }
 
-  /** Who answers again writes over the answer before. */
   override focus(): void {
     this.captchaValue.focus()
-    this.captchaValue.querySelector('input')?.select()
   }
 }
 

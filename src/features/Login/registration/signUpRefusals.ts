@@ -16,7 +16,8 @@ function common(entry: string, message = ''): Refusals {
     30523: { text: text.ID_Register_Dob_miss_match_msg, focus: entry },
     30524: { text: html`${text.ID_EMAIL_ALREADY_EXISTS}${message}`, focus: entry },
     30527: { text: text.ID_Register_Gender_miss_match_msg },
-    30530: { text: text.ID_SIGNUP_AGE_ERROR_MESSAGE, focus: 'datefield' },
+    // A customer who is known can't change the date.
+    30530: { text: text.ID_SIGNUP_AGE_ERROR_MESSAGE, focus: entry === 'mobileNumber' ? entry : 'datefield' },
     30557: { text: text.ID_Register_Email_miss_match_msg, marks: 'emailId' },
     30558: { text: text.ID_Register_Mobile_miss_match_msg, marks: 'mobileNumber' },
     30559: { text: text.ID_Register_Adhaar_miss_match_msg, marks: 'adharNumber' },

@@ -30,8 +30,8 @@ export const refusals: Record<string, Outcome> = {
   30501: { text: text.ID_LOGIN_LOCK_ACCOUNT_MSG, inBox: true },
   30504: { text: text.ID_INVALID_DOB_TEXT, focus: 'dob' },
   30505: { text: text.ID_INVALID_USERIID_TEXT, focus: 'userId' },
-  30507: { text: signIn.invalidPassword, focus: 'password' },
-  30562: [{ text: text.ID_THREE_UNSUCCESSFUL_ATTEMPT, inBox: true }, { text: signIn.invalidPassword }],
+  30507: signIn.wrongPassword,
+  30562: [signIn.wrongPassword, { text: text.ID_THREE_UNSUCCESSFUL_ATTEMPT, inBox: true }],
 }
 
 /** Sets up the session of somebody who is in. */

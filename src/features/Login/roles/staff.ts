@@ -167,8 +167,8 @@ const branchManager: Way = {
     name: 'Branch Manager',
     refusals: {
       30501: { text: text.ID_BM_LOCKED_MSG, inBox: true },
-      30507: { text: signIn.invalidPassword, focus: 'password' },
-      30562: [{ text: text.ID_BM_THREE_TIMES_MSG, inBox: true }, { text: signIn.invalidPassword }],
+      30507: signIn.wrongPassword,
+      30562: [signIn.wrongPassword, { text: text.ID_BM_THREE_TIMES_MSG, inBox: true }],
       BM00003: { text: text.WRONG_NAME_OR_PASSWORD },
     },
     confirmRoute: 'BranchManager',

@@ -64,11 +64,22 @@ export class ServiceForm extends Form {
   showRefusals(refusals: readonly Refusal[]): void {
     const lines = refusals.filter(({ inBox }) => !inBox)
     this.tell(lines.length ? lines.map(line => html`<div>${shown(line.text)}</div>`) : '')
-    for (const { text: reason, inBox, marks, focus = marks } of refusals) {
-      if (inBox) alert(text.ID_SIGNUP_DISCLAIMER_CHECK_ALERT, shown(reason))
+    for (const { text: reason, inBox, marks } of refusals) {
       if (marks) fieldOf(this, marks)?.set({ message: String(reason) })
-      if (focus && !this.isTypedIn) fieldOf(this, focus)?.focus()
+      // Whoever has read it goes on where the reasons lead.
+      if (inBox) alert(text.ID_SIGNUP_DISCLAIMER_CHECK_ALERT, shown(reason)).then(() => this.lead(refusals))
     }
+    this.lead(refusals)
+  }
+
+  /** Puts the cursor where the last reason wants it. What a marked field holds is somebody else's, and typed anew. */
+  private lead(refusals: readonly Refusal[]): void {
+    const { focus, marks } = refusals.findLast(each => each.focus || each.marks) ?? {}
+    const name = focus ?? marks
+    if (!name || this.isTypedIn) return
+    const field = fieldOf(this, name)
+    field?.focus()
+    if (!focus) field?.querySelector('input')?.select()
   }
 }
 
