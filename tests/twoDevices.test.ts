@@ -187,3 +187,23 @@ test('a price that comes too late leaves the newer one, and the agent is told', 
   await read(phone, 'The quote has another one by now')
   expect(kept()).toMatchObject({ sumAssured: '900000', modeOfPremiumPayment: 'Yearly' })
 })
+
+test('another life to insure has no price yet, also where the last one is looked at', async () => {
+  await choosePlan(phone, plan, 35)
+  await answerForm(phone, plan)
+  await button(phone, 'Quote').click()
+  await way(phone, 'Yearly').click()
+  await expect.poll(kept).toMatchObject({ percentageCompleted: '100' })
+  await openSaved(desk)
+  await field(desk, 'dob').fill('14/08/1980')
+  await read(desk, 'this action will refresh your quote details')
+  await next(desk)
+  await expect.poll(kept).toMatchObject({ percentageCompleted: '25', dob: '1980-08-14' })
+
+  const before = saves()
+  await phone.reload()
+  await way(phone, 'Yearly').waitFor()
+  expect([await phone.locator('.paymentmode :checked').count(), saves()]).toEqual([0, before])
+  await way(phone, 'Yearly').click()
+  await expect.poll(kept).toMatchObject({ percentageCompleted: '100' })
+})

@@ -155,14 +155,14 @@ export class Quote extends PriceScreen {
     quote.age = getCalculatedQuoteAge()
     this.summary.set({ text: this.facts(reply) })
     // Nobody chooses the only way to pay, and yet a quote without a price is to be saved with it.
-    const way = priced.length === 1 && !this.isFinished ? priced[0].paymentFrequency : answers.modeOfPayment
-    const row = priced.find(({ paymentFrequency }) => paymentFrequency === way)
-    const isSaved = !!row && this.wasChosen(row)
-    const chosen = isSaved || this.isAskedFor || !this.isFinished ? row : undefined
+    const only = priced.length === 1 && !this.isFinished ? priced[0] : undefined
+    const before = priced.find(({ paymentFrequency }) => paymentFrequency === answers.modeOfPayment)
+    const isSaved = !!before && this.wasChosen(before)
+    const chosen = isSaved || this.isAskedFor ? (before ?? only) : only
     this.modeCarousel.set({ rows: priced, value: chosen?.paymentFrequency })
     this.viewvariationbtn.set({ disabled: !chosen })
     this.price.hidden = false
-    if (isSaved) this.standOn(this.priceOf(row))
+    if (isSaved) this.standOn(this.priceOf(before))
     else if (chosen) this.onSelectMode(chosen)
     records.save('QNIQUOTE', 'QUOTEREQ')
   }
