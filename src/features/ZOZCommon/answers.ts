@@ -249,9 +249,9 @@ export function isSameQuote(one: Partial<QuoteDetails> = {}, other: Partial<Quot
   })
 }
 
-/** Whether a quote has the answers that were saved with its last price, and nothing typed since. */
+/** Whether a quote has the answers that were saved with its last price. */
 export function isAsSaved(answers: QuoteReq, saved?: QuoteDetails): boolean {
-  if (!saved || answers.typed) return false
+  if (!saved) return false
   const { modeOfPremiumPayment, premiumAmount } = saved
   const now = told('save', { ...answers, finalSumAssured: answers.sumAssured })
   return isSameQuote({ ...now, modeOfPremiumPayment, premiumAmount }, saved)

@@ -6,10 +6,12 @@ import { router } from '#framework/router'
 import { qnicomparequote } from './comparequote/CompareQuote'
 import { illustration } from './illustration/Illustration'
 import type { QuoteScreen } from './QuoteScreen'
+import { forms } from './quoteform/forms'
 import { quoteformmultipleinsured } from './quoteform/QuoteFormMultipleInsured'
 import { qniquote } from './quotepage/Quote'
 import { viewvariation } from './quotepage/ViewVariation'
 import { type QniQuote, type QuoteReq, records } from './records'
+import { quoteRequest } from './requests'
 import type { Coverage, FamilyMember } from './serviceTypes'
 
 /** The bodies that the services got, by the end of their address, and what they answer. */
@@ -75,6 +77,17 @@ test.each([
   },
 )
 
+test('who is a year older by the plan’s count alone has had no birthday', async () => {
+  const form = forms.quoteinfoform()
+  const coverage = { coverageType: 'Base', ageCalculation: 'Nearest Birthday' } as Coverage
+  form.load({ coverageDetail: [coverage] })
+  form.restoreAnswers()
+  Object.assign(form, { rules: () => ({}) })
+  form.generateQuote()
+  await open(qniquote())
+  expect([...agesSent(), told()]).toEqual([41, expect.stringContaining('No data available')])
+})
+
 test('a comparison counts the birthdays of each plan, and says which one the customer is too old for', async () => {
   Object.assign(records.QUOTEREQ as QuoteReq, {
     compareProductList: [entry('562'), entry('614'), entry('622')],
@@ -108,6 +121,13 @@ const child = (firstName: string, dateOfBirth: string, age: number) =>
     profileId: firstName,
     hospitalCashBenefit: '1000',
   }) as FamilyMember
+
+test('a visitor’s family, too, is priced as old as it is', () => {
+  kept.remove('securityInfo')
+  const familyDetails = [child('Kiran', '2015-05-01', 11)]
+  Object.assign(records.QUOTEREQ as QuoteReq, { productCode: '533', noOfLives: 'Multi Life', familyDetails })
+  expect(quoteRequest('').familyDetailsqni).toMatchObject([{ firstName: 'Kiran', age: 12 }])
+})
 
 test('a family gets older: who has outgrown the plan is told, and the others are saved with their new age', async () => {
   Object.assign(records.QNIQUOTE?.userInfo ?? {}, { quoteNumber: 'ZOZ1' })

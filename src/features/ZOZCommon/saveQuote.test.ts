@@ -38,7 +38,8 @@ beforeEach(() => {
       if (method === 'GET') {
         const { answers, ...person } = service ?? {}
         const reply = { basicDetailsInquiry: person, zoz_QuoteDetails: answers }
-        return done(service ? { status: 200, text: JSON.stringify(reply) } : { status: 0, text: '' })
+        const answer = service ? { status: 200, text: JSON.stringify(reply) } : { status: 0, text: '' }
+        return setTimeout(done, 0, answer)
       }
       const { modeOfPremiumPayment } = body as QuoteSaveRequest
       const answer = (status: number, text = '') => {
@@ -94,6 +95,17 @@ test.each([
   expect([sent.length, kept.get('unsavedPrices')]).toEqual([1, ''])
   expect(told()).toContain(message)
   expect(!!told()).toBe(!!message)
+})
+
+test('a price that was chosen while an earlier one waited is the last to be sent', async () => {
+  await choose('Yearly')
+  await sent[0].answer(0)
+  const left = finishSaving()
+  await Promise.resolve()
+  await choose('Monthly')
+  await sent[1].answer(200)
+  await left
+  expect(sent.map(({ mode }) => mode)).toEqual(['Yearly', 'Monthly'])
 })
 
 test('a price waits for its service, whatever quote has begun meanwhile', async () => {

@@ -162,8 +162,12 @@ export function finishSaving(): Promise<void> {
 }
 
 async function finish(): Promise<void> {
+  for (const quoteNumber of Object.keys(unsaved())) {
+    await underWay
+    const price = unsaved()[quoteNumber]
+    if (price) await sendAgain(quoteNumber, price)
+  }
   await underWay
-  for (const [quoteNumber, price] of Object.entries(unsaved())) if (price) await sendAgain(quoteNumber, price)
   finishing = undefined
 }
 
@@ -171,6 +175,7 @@ async function finish(): Promise<void> {
 async function sendAgain(quoteNumber: string, { price, before }: Unsaved): Promise<void> {
   const { ok, person, answers } = await fetchPerson({ signal: sessionSignal(), quoteNumber }, false)
   if (!ok) return tryLater()
+  await underWay
   if (!isLast(quoteNumber, price)) return
   const hasArrived = isSameQuote(answers, price)
   const isNewer = person?.percentageCompleted === '100' && !before.some(each => isSameQuote(each, answers))

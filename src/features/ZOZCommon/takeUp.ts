@@ -42,9 +42,10 @@ function follow(person: BasicDetails, saved?: QuoteDetails): void {
   if (!isAhead && !isSameQuote(before, saved)) {
     records.zoz_QuoteDetails = saved
     const wasPricedHere = answers && quote.quoteActivity === 'quickQuote' && isAsSaved(answers, before)
-    // There is another price than the last one of this page.
-    if (wasPricedHere && saved?.modeOfPremiumPayment) {
-      records.QUOTEREQ = saved.planCode === answers.productCode ? answersOf(answers, saved) : undefined
+    const isSamePlan = saved?.planCode === answers?.productCode
+    // There is another price than the last one of this page. What was typed since stays, with its plan.
+    if (wasPricedHere && saved?.modeOfPremiumPayment && (isSamePlan || !answers.typed)) {
+      records.QUOTEREQ = isSamePlan ? answersOf(answers, saved) : undefined
       quote.quoteDetailsFromId = true
     }
   }
