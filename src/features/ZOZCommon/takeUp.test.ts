@@ -94,3 +94,10 @@ test('a price that still waits to be saved is newer than what the services have'
   expect(records.QUOTEREQ?.sumAssured).toBe('500000')
   expect(records.zoz_QuoteDetails?.modeOfPremiumPayment).toBe('Yearly')
 })
+
+test('answers that have had no price here yet stay, whatever the services have', async () => {
+  records.zoz_QuoteDetails = undefined
+  saved = { ...saved, planCode: '562' }
+  await takeUp(screen)
+  expect(records.QUOTEREQ?.productCode).toBe('614')
+})
