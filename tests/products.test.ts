@@ -50,6 +50,8 @@ test('a plan found in the catalogue is quoted, and the way back leads home', asy
   await page.getByRole('button', { name: 'OK' }).click()
   await page.getByText('Term Plans').click()
   await title(page, 'Term Plans').waitFor()
+  await page.reload()
+  await title(page, 'Term Plans').waitFor()
   // The phone's own button
   await page.goBack()
   await title(page, 'Know your Products').waitFor()

@@ -70,7 +70,9 @@ export class ProductsLandingPage extends CatalogueScreen {
     if (router.previous !== 'productplans') before = router.previous
     kept.remove('productPlanNumber')
     // A category has its own place in the history, so that the phone's back button leads to the others.
-    addEventListener('popstate', () => router.hash === router.current && this.show(), { signal: this.signal })
+    addEventListener('popstate', () => router.hash === router.current && this.show(this.inHistory()), {
+      signal: this.signal,
+    })
     this.onLoadScrollText()
     this.load()
   }
@@ -95,13 +97,20 @@ export class ProductsLandingPage extends CatalogueScreen {
   }
 
   private receive(categories: Category[]) {
-    // Whoever is in a category by now stays there.
-    this.category = categories.find(({ name }) => name === this.category?.name) ?? this.category
-    this.selectproductRef.set({ rows: categories, current: this.category, emptyText: text.NO_RECORDS })
+    this.selectproductRef.set({ rows: categories, emptyText: text.NO_RECORDS })
     if (this.showsAllPlans) this.allPlans = categories.flatMap(({ plans }) => plans)
-    const plans = this.category?.plans ?? this.allPlans
+    const category = this.inHistory() ?? this.category
+    // The page was loaded anew in a category.
+    if (category && !this.category) return this.show(category)
+    // Whoever is in one by now stays there.
+    this.category = category
+    this.selectproductRef.set({ current: category })
+    const plans = category?.plans ?? this.allPlans
     if (plans) this.showPlans(plans)
   }
+
+  /** The category that the browser's history is at. */
+  private inHistory = () => this.selectproductRef.rows.find(({ name }) => name === history.state)
 
   private noCatalogue = () => {
     const { ID_NETWORK_FAILURE_MESSAGE } = locale.getConfigs(constants).CommonForApps
@@ -119,7 +128,8 @@ export class ProductsLandingPage extends CatalogueScreen {
   }
 
   private filterItems(category: Category) {
-    if (!this.category) history.pushState(null, '')
+    if (this.category) history.replaceState(category.name, '')
+    else history.pushState(category.name, '')
     this.show(category)
   }
 
