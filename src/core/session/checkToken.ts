@@ -27,17 +27,18 @@ export function checkToken(): Promise<boolean | undefined> {
 }
 
 async function ask(): Promise<boolean | undefined> {
-  const token = UserInfoFactory.getWebToken()
+  const [token, session] = [UserInfoFactory.getWebToken(), sessionSignal()]
   if (!token) return false
   // A page that was loaded just now may not have the key yet that the header is encrypted with.
   await Qevsecureutil.loadKey()
   const { status, text } = await http.send({
     method: 'GET',
     address: configUrl.common.QEV_RESTART_SESSION_TIME,
-    // What becomes of a session that has ended here concerns nobody any more.
-    signal: sessionSignal(),
+    signal: session,
     headers: { Authorization: token, Channel: channelHeader() },
   })
+  // What has become of a session that has ended here must not end the next one.
+  if (session.aborted) return undefined
   if ([401, 403].includes(status)) return false
   try {
     const reply = JSON.parse(text)

@@ -115,6 +115,19 @@ test('who has signed out is not asked, nor told', async () => {
   expect([send.mock.calls.length, boxes()]).toEqual([1, []])
 })
 
+test('what is said late of a session that is over does not end the next one', async () => {
+  let answer = (_: { status: number; text: string }) => {}
+  send.mockReturnValueOnce(new Promise(done => (answer = done)))
+  await minutes(9.5)
+  restartTimer()
+  await minutes(0)
+  endSession()
+  kept.set('securityInfo', 'next')
+  answer({ status: 200, text: '{"status":false}' })
+  await minutes(0)
+  expect([boxes(), kept.get('securityInfo')]).toEqual([[], 'next'])
+})
+
 test('a question that a session leaves behind does not throw out who signs in next', async () => {
   await minutes(9.5)
   restartTimer()
