@@ -180,6 +180,10 @@ test('a phone that fails to renew its session by the MPIN shows nothing of it, a
   await page.getByRole('button', { name: 'OK' }).click()
   portal.services.broken.clear()
 
+  // Out means out, also for whom the services have forgotten.
+  await goTo(page, 'signout')
+  await page.waitForURL('**#Login')
+  expect(await page.evaluate(() => JSON.parse(window.records.mpinData).rememberme)).toBe(false)
   await page.getByRole('button', { name: 'PROCEED' }).click()
   await page.getByLabel('MPIN').fill('1234')
   await page.getByRole('button', { name: 'Sign In' }).click()
