@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { findPlan, type Plan } from '../services/plans'
 import { Refused } from '../services/server'
-import { enterOtp, goTo, signIn, startPortal } from './portal'
+import { enterCredentials, enterOtp, goTo, letIn, signIn, startPortal } from './portal'
 import { begin, choosePlan } from './quotes'
 
 const portal = startPortal()
@@ -116,15 +116,57 @@ test('the tabs that share a session stay in it together, and leave it together',
   await page.getByText('You have successfully logged out!').waitFor()
   await other.getByLabel('User Code').waitFor()
   for (const tab of [page, other]) expect(await stored(tab)).not.toMatch(/Rao|700000|AG1001/)
+
+  // Whoever declines to go on has answered for all of them.
+  await page.getByRole('button', { name: 'OK' }).click()
+  await goTo(page, 'MLogin')
+  // The services accept no signature from a clock that is minutes ahead.
+  await page.clock.setSystemTime(Date.now())
+  await signIn(portal, page)
+  const third = await duplicate(page)
+  await passMinutes(page, 4.2)
+  await third.getByText(question).waitFor()
+  await page.getByRole('button', { name: 'No', exact: true }).click()
+  await third.getByText(expired).waitFor()
 })
 
-test('a tab that is restored after hours asks before it goes on', async () => {
+test('who signs in beside an open quote begins at home, also in the tab that was there first', async () => {
+  const first = await portal.visit()
+  const second = await first.context().newPage()
+  await second.goto(first.url())
+  await signIn(portal, second)
+  await choosePlan(second, findPlan('614') as Plan)
+  await signIn(portal, first)
+  expect(await first.evaluate(() => JSON.stringify({ ...sessionStorage }))).not.toContain('Rao')
+
+  // Once that tab is closed, its quote waits for the next one.
+  const address = first.url().replace(/#.*/, '')
+  const context = first.context()
+  await second.close()
+  await first.close()
+  const third = await context.newPage()
+  await third.goto(address)
+  await enterCredentials(third)
+  await enterOtp(portal, third)
+  await third.getByLabel('Sum Assured').waitFor()
+})
+
+test.each([
+  ['AG1001', 'AgentWidgets', 'Welcome, Asha Verma'],
+  ['priya.menon@qev.example', 'CreateAgent', 'Farida Sheikh'],
+])('a tab of %s that is restored after hours asks before it goes on', async (userId, start, there) => {
   const page = await portal.visit({ before: context => context.clock.install() })
-  await signIn(portal, page)
+  await letIn(portal, page, userId)
+  await goTo(page, start)
+  await page.reload()
+  await page.getByText(there).waitFor()
   await passMinutes(page, 0.5)
-  await page.clock.setFixedTime(Date.now() + 5 * 3_600_000)
+  await page.clock.fastForward(5 * 3_600_000)
   await page.reload()
   await page.getByText(question).waitFor()
+  // Nothing but an answer is one.
+  await page.getByText(there).waitFor()
+  await passMinutes(page, 0.4)
   await page.getByRole('button', { name: 'No', exact: true }).click()
   await page.getByText(expired).waitFor()
 })

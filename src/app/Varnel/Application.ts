@@ -43,6 +43,9 @@ export async function launch(): Promise<void> {
   dropFirstForm()
   addEventListener('hashchange', dropFirstForm)
 
+  // The way back may bring the page as it was left, when somebody else has signed in meanwhile.
+  addEventListener('pageshow', ({ persisted }) => persisted && location.reload())
+
   askAgainForStyles()
   encodeBodies()
   dropStrayTaps()

@@ -15,8 +15,6 @@ import { visits } from './visits'
 
 /** Screen readers send clicks and move the focus, and nothing else. */
 const activity = ['mousemove', 'keydown', 'touchstart', 'click', 'focusin']
-/** What tells a page that another one may have ended its session. */
-const elsewhere = ['storage', 'pageshow']
 const graceTime = 50_000
 
 /** What stands before and after the seconds that are left. */
@@ -50,16 +48,17 @@ export const SessionMonitor = {
     SessionMonitor.stop()
     SessionMonitor.lastActive ||= visits.lastActive || Date.now()
     for (const event of activity) document.body.addEventListener(event, SessionMonitor.captureActivity)
-    for (const event of elsewhere) addEventListener(event, SessionMonitor.followOthers)
     SessionMonitor.timer = setInterval(SessionMonitor.monitorUI, SessionMonitor.interval)
-    sessionSignal().addEventListener('abort', SessionMonitor.stop)
+    const signal = sessionSignal()
+    signal.addEventListener('abort', SessionMonitor.stop)
+    // Also while the user is asked whether to go on.
+    addEventListener('storage', SessionMonitor.followOthers, { signal })
     SessionMonitor.monitorUI()
   },
 
   stop(): void {
     clearInterval(SessionMonitor.timer)
     for (const event of activity) document.body.removeEventListener(event, SessionMonitor.captureActivity)
-    for (const event of elsewhere) removeEventListener(event, SessionMonitor.followOthers)
   },
 
   monitorUI(): void {

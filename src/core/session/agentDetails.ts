@@ -14,7 +14,7 @@ export function writeAgentRecord(): void {
   kept.setRecord('clubDetails', { agentName: kept.get('profileUserName'), agentCode })
   kept.setRecord('financialYear', financialYearsAt())
   if (!isNew) return
-  // Those of an agent who was here before must not be sent in this one's name.
+  // They may have changed since the last time.
   kept.remove('AgentDetails')
   void fetchAgentDetails()
 }

@@ -1,7 +1,7 @@
 import { router } from '#framework/router'
 import type { BrowserStorage } from '#platform/BrowserStorage'
 import { type KeptName, keptNames, namesUntil, rowOf } from './keptRecords'
-import { shelves, whoIsHere } from './shelves'
+import { shelves, userCode, whoIsHere } from './shelves'
 
 /**
  * Unfinished work, with customers' data in it, belongs to the tab that it is done in. The device keeps a copy of what
@@ -45,19 +45,8 @@ export function leaveCopy(): void {
 /** No other page of this device shows the portal. What the device keeps is then nobody's work just now. */
 let isOnlyPage = true
 
-/**
- * Finds out, and keeps finding out. Where the page is the only one, it holds the lock, which goes to the next one when
- * this is closed. Plain `http:` has no locks: there the pages ask one another.
- */
+/** The pages ask one another, whenever one has come or gone. */
 function watchOtherPages(): void {
-  const takeOver = () => {
-    isOnlyPage = true
-    return new Promise(() => {})
-  }
-  if (navigator.locks) {
-    isOnlyPage = false
-    return void navigator.locks.request('portal', takeOver).catch(takeOver)
-  }
   const pages = new BroadcastChannel('portal')
   const ask = () => {
     isOnlyPage = true
@@ -110,7 +99,8 @@ export const unfinishedWork = {
 
   /** The session of whoever is here ends. Unfinished work goes too when the user has signed out; else it waits. */
   release({ signedOut }: { signedOut: boolean }): void {
-    if (!signedOut && hasWork(tab)) return leaveCopy()
+    // Customers without a user id could never be known again.
+    if (!signedOut && hasWork(tab) && userCode()) return
     // Another tab's work is its own agent's.
     if (ownerOf(device) === whoIsHere() && (signedOut || !hasWork(device))) clear(device)
     clear(tab)

@@ -1,7 +1,6 @@
 import { changeView, stay } from '#core/pages/pages'
 import { request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
-import { SessionMonitor } from '#core/session/SessionMonitor'
 import { startPages } from '#core/session/startPages'
 import { withSession } from '#core/session/withSession'
 import { type Route, router } from '#framework/router'
@@ -16,15 +15,7 @@ export const routes: Route[] = [
   ...['BranchManager', 'CustomerZoneSignUp', 'EmployeeSignUp'].map(path => ({ path, action: confirmRecord })),
   { path: 'DuplicateUser/:emailData', parts: { emailData: '.*?' }, action: onValidDupForm },
   ...withSession(
-    [
-      {
-        path: 'CreateAgent',
-        action() {
-          SessionMonitor.start()
-          changeView(createAgent())
-        },
-      },
-    ],
+    [{ path: 'CreateAgent', action: () => changeView(createAgent()) }],
     startPages.branchManagers,
   ),
 ]
