@@ -23,7 +23,11 @@ const beforeSignIn: Screen[] = [
   ['Register', 'Passport Number'],
   ['Register/confirmMessage', 'Thanks for Registering'],
   ['OtpPassword/used', 'Link has been used'],
-  ['OtpPassword', 'Confirm Password'],
+  [
+    'OtpPassword',
+    'Confirm Password',
+    page => page.evaluate(() => sessionStorage.setItem('agentIdamId', 'IDAM-AG1001')),
+  ],
   ['Otp', 'Enter OTP', sendPassword],
   ['Feedback', 'Submit'],
   ['LoginAgentLocator/Login', 'Agent Locator'],

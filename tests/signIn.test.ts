@@ -258,6 +258,11 @@ test('a link from an e-mail lets an agent set a first password', async () => {
   const account = portal.services.state.find('AG1001')
   expect(account?.password).toBe('Secret#1')
   if (account) account.password = 'Agent@123'
+
+  // The way back leads to no form that nobody could use any more.
+  await page.goBack()
+  await page.waitForURL('**/#MLogin')
+  expect(await page.locator('.otpandpassword').count()).toBe(0)
 })
 
 test('a session that nobody uses ends after a question', async () => {

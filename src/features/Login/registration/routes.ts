@@ -23,7 +23,7 @@ const text = locale.getConfigs(registrationLocale)
 
 /** The routes by which somebody comes to have an account, most of them opened from e-mails. */
 export const routes: Route[] = [
-  { path: 'OtpPassword', action: () => changeView(otpandpassword()) },
+  { path: 'OtpPassword', action: onOtpPassword },
   { path: 'OtpPassword/:idamId', parts: { idamId: '.*?' }, action: onValidOtpPassword },
 
   { path: 'Register', action: () => showForm() },
@@ -77,6 +77,12 @@ function showThanks(): void {
       }),
     text.ID_Registration_Title_Text,
   )
+}
+
+/** Without a good link, or once the password is set, there is nobody to set one for. */
+function onOtpPassword(): void {
+  if (kept.get('agentIdamId')) changeView(otpandpassword())
+  else router.redirectTo('Login')
 }
 
 /** Checks the link of the e-mail that invites an agent to set a first password. */
