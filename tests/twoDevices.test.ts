@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { beforeAll, expect, test } from 'vitest'
 import { findPlan, type Plan } from '../services/plans'
 import { Refused } from '../services/server'
-import { goTo, signIn, startPortal } from './portal'
+import { enterCredentials, enterOtp, goTo, signIn, startPortal } from './portal'
 import { answerForm, choosePlan } from './quotes'
 
 /** One agent with a phone and a desk, and one quote on both. */
@@ -141,7 +141,7 @@ test('a quote that is finished stays so, whatever plan is looked at, and on whic
   await expect.poll(kept).toMatchObject({ planCode: '611' })
 })
 
-test('a price that could not be saved waits through a reload, and is sent before a sign-out', async () => {
+test('a price that could not be saved waits through a reload and an expired session, and goes before a sign-out', async () => {
   await choosePlan(phone, plan, 35)
   await answerForm(phone, plan)
   await button(phone, 'Quote').click()
@@ -152,11 +152,23 @@ test('a price that could not be saved waits through a reload, and is sent before
   await way(phone, 'Quarterly').click()
   await phone.reload()
   await way(phone, 'Quarterly').waitFor()
+  await goTo(phone, 'offlineAccess')
+  await button(phone, 'ok').click()
   expect(kept()).toMatchObject({ modeOfPremiumPayment: 'Yearly' })
+  broken.clear()
+  await goTo(phone, 'MLogin')
+  await enterCredentials(phone)
+  await enterOtp(portal, phone)
+  await expect.poll(kept).toMatchObject({ modeOfPremiumPayment: 'Quarterly' })
+  await way(phone, 'Quarterly').waitFor()
+
+  broken.set('zoz/quoteSave', new Refused(503))
+  await way(phone, 'Monthly').click()
+  await expect.poll(() => portal.services.log.at(-1)?.address).toContain('quoteSave')
   broken.clear()
   await goTo(phone, 'signout')
   await phone.getByText('You have successfully logged out!').waitFor()
-  expect(kept()).toMatchObject({ modeOfPremiumPayment: 'Quarterly' })
+  expect(kept()).toMatchObject({ modeOfPremiumPayment: 'Monthly' })
   expect(
     await phone.evaluate(() => JSON.stringify([{ ...sessionStorage }, { ...localStorage }])),
   ).not.toContain('Rao')
@@ -173,7 +185,7 @@ test('a price that comes too late leaves the newer one, and the agent is told', 
   await button(phone, 'Quote').click()
   const { broken } = portal.services
   broken.set('zoz/quoteSave', new Refused(503))
-  await way(phone, 'Monthly').click()
+  await way(phone, 'Half Yearly').click()
   await expect.poll(() => portal.services.log.at(-1)?.address).toContain('quoteSave')
   broken.clear()
 

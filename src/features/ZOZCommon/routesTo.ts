@@ -9,7 +9,7 @@ import type { QuoteScreen } from './QuoteScreen'
 import { isSignedIn, numberIn, quoteRoute } from './quoteService'
 import { type QuoteReq, records } from './records'
 import { finishSaving } from './saveQuote'
-import { isTakenUp, takeUp } from './takeUp'
+import { isTakenUp, takeAsItIs, takeUp } from './takeUp'
 
 type Parts = Record<string, string | undefined>
 
@@ -58,16 +58,18 @@ export const fetchScreen = (path: string): void =>
     .get(path)?.()
     .catch(() => {})
 
-/** How long a screen waits for what the services know of its quote. Then it shows what is here. */
+/** How long a screen waits for what the services know of its quote. Then it shows what is here, and so do the next. */
 const patience = 10_000
 
 /** A quote that another page or session has left may have changed meanwhile, on another device. */
 async function askAnew(quoteNumber: string, goOn: () => void): Promise<void> {
   const route = router.current
   const asking = new AbortController()
-  const tooLate = new Promise(late => setTimeout(late, patience))
-  await Promise.race([takeUp({ signal: asking.signal, quoteNumber }), tooLate])
-  asking.abort()
+  const tooLate = setTimeout(() => asking.abort(), patience)
+  const isOver = new Promise(over => asking.signal.addEventListener('abort', over))
+  await Promise.race([takeUp({ signal: asking.signal, quoteNumber }), isOver])
+  clearTimeout(tooLate)
+  if (asking.signal.aborted) takeAsItIs(quoteNumber)
   if (router.current === route) goOn()
 }
 

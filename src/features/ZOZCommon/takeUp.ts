@@ -17,6 +17,11 @@ let last: { quoteNumber: string; session: AbortSignal } | undefined
 export const isTakenUp = (quoteNumber: string): boolean =>
   last?.quoteNumber === quoteNumber && !last.session.aborted
 
+/** From now on, in this session, the records are all that is known of a quote. */
+export const takeAsItIs = (quoteNumber: string): void => {
+  last = { quoteNumber, session: sessionSignal() }
+}
+
 /** Asks for a quote, once what was saved here has arrived. The records follow the answer. */
 export async function takeUp(screen: {
   signal: AbortSignal
@@ -26,7 +31,7 @@ export async function takeUp(screen: {
   await lastIsSaved(screen)
   const answer = await fetchPerson(screen)
   const { ok, person, answers } = answer
-  if (ok) last = { quoteNumber, session: sessionSignal() }
+  if (ok) takeAsItIs(quoteNumber)
   const isUnderWay = records.QNIQUOTE?.userInfo.quoteNumber === quoteNumber
   if (person && isUnderWay) follow(person, answers)
   return answer
