@@ -241,11 +241,11 @@ export function isSameAnswer(one: unknown, other: unknown): boolean {
   return plain(one) === plain(other)
 }
 
-/** Whether two saved quotes have the same answers and the same price. */
+/** Whether two saved quotes have the same answers and the same price. A plan is known by its number. */
 export function isSameQuote(one: Partial<QuoteDetails> = {}, other: Partial<QuoteDetails> = {}): boolean {
   return answerNames.every(name => {
     const member = rowOf(name).save
-    return !member || isSameAnswer(one[member], other[member])
+    return !member || /^plan(Name|Type)$/.test(member) || isSameAnswer(one[member], other[member])
   })
 }
 

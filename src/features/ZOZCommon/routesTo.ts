@@ -94,11 +94,14 @@ function open<Module>(target: Target<Module>, parts: Parts, hasAsked = false): v
   const record = needs === 'QNIQUOTE' ? QNIQUOTE : QUOTEREQ
   if (needs && !(record && isUnderWay(quoteNumber)))
     return router.replace(quoteRoute('zoz/basicinfo', quoteNumber))
-  if (needs && quoteNumber && !asksAnew && !hasAsked && !isTakenUp(quoteNumber))
+  if (needs && quoteNumber && !asksAnew && !hasAsked && !isTakenUp(quoteNumber)) {
+    // The code comes meanwhile.
+    load().catch(() => {})
     return void askAnew(quoteNumber, () => {
       isAskedFor = wasAskedFor
       open(target, parts, true)
     })
+  }
   if (typeof needs === 'function' && !needs(QUOTEREQ as QuoteReq, parts))
     return router.replace(quoteRoute('zoz/products', quoteNumber))
 
