@@ -60,8 +60,8 @@ export class Login extends Container {
 
   constructor() {
     super()
-    // On a phone the agents' portal is for agents alone: there is no role to choose.
-    const hasRoles = isDesktop() || currentApp.name !== 'Varnel'
+    // A phone app is for one role, whose pages it has. So is the agents' portal in a phone's browser.
+    const hasRoles = !isPhoneApp() && (isDesktop() || currentApp.name !== 'Varnel')
     this.onDropdown(hasRoles ? signInRole() : currentApp.startRole)
     kept.remove('productPlanNumber')
     if (showFeedbackContainer)
