@@ -43,7 +43,7 @@ function onMPINLogin(): void {
   kept.set('ForgotMPIN', false)
   withScreen(
     () => import('./mpin/MpinLogin'),
-    ({ mpinlogin }) => showInShell(mpinlogin, 'MPIN Login'),
+    ({ mpinlogin, mpinTitle }) => showInShell(mpinlogin, mpinTitle),
   )
 }
 

@@ -90,6 +90,7 @@ export class MpinLogin extends Container {
 }
 
 export const mpinlogin = widget('mpinlogin', MpinLogin)
+export const mpinTitle = text.MPIN_TITLE
 
 let attempt = 0
 
@@ -209,6 +210,8 @@ async function hadleSuccessfullAgentLogin(
   if (signIn.needsAgentCode(reply)) return say(text.AGENTS_ONLY)
   // A user whose validation is pending must not be left with a session.
   if (reply.validationStatus === 'N') return say(text.ID_LOGIN_GENERIC_TEXT)
+  // Whoever went to look for another way in has remembered it.
+  kept.remove('ForgotMPIN')
   identify({ userId: userKey, userRole: role, profileUserName: reply.name })
   kept.set('lastAccessTime', reverseFormatDate(reply.lastAccessTime))
   kept.set('agentIdamId', reply.idamId)

@@ -4,6 +4,7 @@ import type english from './mpinLocale.IN_En'
 export default {
   ID_SESSION_EXPIRED_MSG_Title: 'चेतावनी',
   MPIN_LABEL: 'एमपीआईएन',
+  MPIN_TITLE: 'एमपीआईएन लॉगिन',
   MPIN_REGISTER_LINK_LABEL: 'आपका एमपीआईएन बंद कर दिया गया है, कृपया यूज़र नाम और पासवर्ड से लॉगिन करें',
   MPIN_NORMAL_LOGIN_LINK_LABEL: 'यूज़र नाम और पासवर्ड से लॉगिन करें',
   MPIN_REGISTER_LINK_LABEL1: 'यदि आपने अभी तक एमपीआईएन नहीं बनाया है, तो कृपया यूज़र नाम और पासवर्ड से लॉगिन करके एमपीआईएन बनाएं (एमपीआईएन -> नए एमपीआईएन का अनुरोध)',
