@@ -117,6 +117,12 @@ test('the language is chosen at the sign-in, which keeps the user code, and the 
   await page.getByLabel('User Code').fill('AG1001')
   await page.getByLabel('Language').selectOption('हिंदी')
   await expect.poll(() => page.getByLabel('यूज़र कोड').inputValue()).toBe('AG1001')
+  // Somebody remembers the password after all.
+  await page.getByRole('link', { name: 'पासवर्ड भूल गए' }).click()
+  await page.getByLabel('कैप्चा').waitFor()
+  await page.goBack()
+  await page.getByLabel('पासवर्ड').waitFor()
+  expect(await page.getByLabel('यूज़र कोड').inputValue()).toBe('AG1001')
 
   const later = await page.context().newPage()
   await later.goto(`${portal.services.address}Varnel/`)

@@ -82,7 +82,10 @@ export const keptRecords = {
   ForgotMPIN: ofTab,
   getForgotMPIN: ofVisit,
   mpinSetUpLater: ofVisit,
-  typedUserId: ofVisitorAt(/^(M|EMP)?Login$/),
+  /** Stands there again for whoever comes back from the next step, or from a forgotten password. */
+  typedUserId: ofVisitorAt(
+    /^((M|EMP|BackToM|MPINTo)?Login|ForgotMPINT|Otp|ForgotPwdOrUserId|ResetPassword)$/,
+  ),
   typedSignUp: ofVisitorAt(/^((GoTOM)?Register|RegisterVerification)$/) as Row<{
     at?: string
     values: Flags
