@@ -3,6 +3,7 @@ import { expect, test, vi } from 'vitest'
 // What the build for Hindi does.
 vi.mock('./LoginLocale.IN_En', () => import('./LoginLocale.IN_Hi'))
 vi.mock('./registration/registrationLocale.IN_En', () => import('./registration/registrationLocale.IN_Hi'))
+vi.mock('./mpin/mpinLocale.IN_En', () => import('./mpin/mpinLocale.IN_Hi'))
 vi.mock('./otp/otpLocale.IN_En', () => import('./otp/otpLocale.IN_Hi'))
 vi.mock('./recovery/recoveryLocale.IN_En', () => import('./recovery/recoveryLocale.IN_Hi'))
 vi.mock(
@@ -16,11 +17,11 @@ test('on a Hindi page every rule has its text: without one it would let everythi
   vi.stubEnv('LANGUAGE', 'IN_Hi')
   sessionStorage.setItem('yuqLocaleValue', 'IN_Hi')
   const { AgentLogin } = await import('./AgentLoginView')
-  const { more: _, ...signIn } = await import('./models')
   const { ResetPassword, ResetPasswordOTP, ResetUser, ResetGroupUser } = await import('./recovery/models')
   const forms = {
     AgentLogin,
-    ...signIn,
+    ...(await import('./otp/models')),
+    ...(await import('./mpin/models')),
     ResetPassword,
     ResetPasswordOTP,
     ResetUser,

@@ -2,7 +2,8 @@ import { type Model, presence, type Rule } from '#core/forms/rules'
 import { filled, ruleTexts } from '#core/forms/ruleTexts'
 import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
-import { pastDate, yesterday } from '../recovery/models'
+import { panLength, passportLength } from '../shared/identityRules'
+import { pastDate, yesterday } from '../shared/pastDate'
 import { branchManagerLocale } from './branchManagerLocale'
 
 /** What the forms of a branch manager check, by field name. */
@@ -10,13 +11,6 @@ import { branchManagerLocale } from './branchManagerLocale'
 const text = locale.getConfigs(branchManagerLocale)
 const { Common } = locale.getConfigs(constants)
 
-const panLength: Rule = {
-  type: 'length',
-  min: 10,
-  max: 10,
-  minOnlyMessage: text.ID_Register_Pan_minLength_text,
-  maxOnlyMessage: text.ID_Register_Pan_maxLength_text,
-}
 const mobile = (mostDigits: number): Rule[] => [
   presence(text.ID_Register_Error_label_mobilenumber),
   { type: 'format', matcher: /^\d*$/, message: text.ID_Register_Error_valid_mobile },
@@ -51,13 +45,5 @@ export const AgentDetailsNew = (): Model => ({
 export const BranchManagerDetails = (): Model => ({
   mobile: mobile(10),
   pan: [panLength],
-  passportNumber: [
-    {
-      type: 'length',
-      min: 8,
-      max: 10,
-      minOnlyMessage: text.ID_Register_Passport_minLength_text,
-      maxOnlyMessage: text.ID_Register_Passport_maxLength_text,
-    },
-  ],
+  passportNumber: [passportLength],
 })

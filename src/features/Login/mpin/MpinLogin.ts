@@ -23,11 +23,11 @@ import { zv_checkbox } from '#widgets/fields/choice'
 import { zv_textnumber } from '#widgets/fields/text'
 import { Container, zv_form } from '#widgets/layout/containers'
 import { showNewShell } from '../LoginLandingPage'
-import * as model from '../models'
 import type { LoginReply } from '../SignInForm'
 import { type Result, resultOf } from '../shared/results'
 import { AuthorizationKey } from '../signature'
 import * as signIn from '../signIn'
+import * as model from './models'
 import { mpinLocale } from './mpinLocale'
 
 interface MpinLoginReply extends LoginReply {

@@ -3,6 +3,8 @@ export default {
   ID_SESSION_EXPIRED_MSG_Title: 'Alert',
   MPIN_LABEL: 'MPIN',
   MPIN_TITLE: 'MPIN Login',
+  MPIN_MISSING: 'Please enter MPIN',
+  MPIN_LENGTH: 'MPIN should be 4 digit number',
   MPIN_REGISTER_LINK_LABEL: 'Your MPIN got disabled, please login with username and password',
   MPIN_NORMAL_LOGIN_LINK_LABEL: 'Login with User Name and Password',
   MPIN_REGISTER_LINK_LABEL1: 'If you have not registered MPIN yet, Please login with User Name and Password and regisgter MPIN(MPIN-> Request New MPIN)',

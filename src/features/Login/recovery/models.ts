@@ -1,35 +1,13 @@
 import { type Model, presence, type Rule } from '#core/forms/rules'
 import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
+import { pastDate, yesterday } from '../shared/pastDate'
 import { recoveryLocale } from './recoveryLocale'
 
 /** What the forms of a forgotten password or user id check, by field name. */
 
 const text = locale.getConfigs(recoveryLocale)
 const { Common, Global } = locale.getConfigs(constants)
-export const { qevCodeMissing } = locale.getConfigs({
-  IN_En: { qevCodeMissing: 'Please enter QEV Code' },
-  IN_Hi: { qevCodeMissing: 'कृपया QEV कोड दर्ज करें' },
-})
-
-export function yearsAgo(years: number): Date {
-  const date = new Date()
-  date.setFullYear(date.getFullYear() - years)
-  return date
-}
-
-export function yesterday(): Date {
-  const date = new Date()
-  date.setDate(date.getDate() - 1)
-  return date
-}
-
-/** A day of the last 150 years, up to `endDate`. */
-export const pastDate = (message: string, endDate: Date): Rule[] => [
-  presence(message),
-  { type: 'dateformat' },
-  { type: 'daterange', startDate: yearsAgo(150), endDate },
-]
 
 /** What a policy's number looks like. */
 export const policyNumber: Rule[] = [
@@ -53,7 +31,7 @@ export const ResetUser = (): Model => ({
 /** The same in a group scheme. */
 export const ResetGroupUser = (): Model => ({
   policyNo: [presence(text.ID_Login_Policy_Number)],
-  qevId: [presence(qevCodeMissing)],
+  qevId: [presence(text.PLEASE_ENTER_QEV_CODE)],
   annuityNo: [presence(text.PLEASE_ENTER_ANNUITY_NUMBER)],
   dob: pastDate(text.ID_Login_Invalid_dob, yesterday()),
   gender: [presence(text.ID_MYQEV_CSPM_MYPROFILE_SELECT_GENDER_MSG)],

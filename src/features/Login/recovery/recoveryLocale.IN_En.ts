@@ -87,6 +87,7 @@ export default {
   FORGOT_USERID_GROUP_SCHEME_INVALID_DETAILS: 'User doesnot exist for given Group Scheme Policy details.',
   FORGOT_USERID_GROUP_ANNUITY_INVALID_DETAILS: 'User doesnot exist for given Group Annuity details.',
   INVALID_GENDER: 'Invalid Gender.',
+  PLEASE_ENTER_QEV_CODE: 'Please enter QEV Code',
   PLEASE_ENTER_ANNUITY_NUMBER: 'Please enter Annuity Number',
   ID_ResetPWD_Label_ForgotUSERID: 'Forgot User ID',
   ID_Register_enterPWD_blank_text: 'Please enter New Password',

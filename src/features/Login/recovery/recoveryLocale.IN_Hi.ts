@@ -89,6 +89,7 @@ export default {
   FORGOT_USERID_GROUP_SCHEME_INVALID_DETAILS: 'दिए गए समूह योजना पॉलिसी विवरण के लिए कोई उपयोगकर्ता नहीं है।',
   FORGOT_USERID_GROUP_ANNUITY_INVALID_DETAILS: 'दिए गए समूह वार्षिकी विवरण के लिए कोई उपयोगकर्ता नहीं है।',
   INVALID_GENDER: 'लिंग सही नहीं है।',
+  PLEASE_ENTER_QEV_CODE: 'कृपया QEV कोड दर्ज करें',
   PLEASE_ENTER_ANNUITY_NUMBER: 'कृपया वार्षिकी नंबर दर्ज करें',
   ID_ResetPWD_Label_ForgotUSERID: 'यूज़र आईडी भूल गए',
   ID_Register_enterPWD_blank_text: 'कृपया नया पासवर्ड दर्ज करें',

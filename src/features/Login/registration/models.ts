@@ -2,8 +2,9 @@ import { checkAadhaarFormat } from '#core/formats/identityNumbers'
 import { checks, type Model, presence } from '#core/forms/rules'
 import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
-import { more } from '../models'
-import { pastDate, policyNumber, qevCodeMissing, yearsAgo } from '../recovery/models'
+import { policyNumber } from '../recovery/models'
+import { panLength, passportLength } from '../shared/identityRules'
+import { pastDate, yearsAgo } from '../shared/pastDate'
 import { registrationLocale } from './registrationLocale'
 
 /** What the forms of registration check, by field name. */
@@ -50,23 +51,11 @@ export const RegistrationModel = (): Model => ({
     { type: 'aadhaar', message: text.ID_Register_Error_valid_aadhar },
   ],
   passportNumber: [
-    {
-      type: 'length',
-      min: 8,
-      max: 10,
-      minOnlyMessage: text.ID_Register_Passport_minLength_text,
-      maxOnlyMessage: text.ID_Register_Passport_maxLength_text,
-    },
+    passportLength,
     { type: 'format', matcher: Common.Regex_Passport, message: text.ID_Register_Error_valid_passport },
   ],
   panNumber: [
-    {
-      type: 'length',
-      min: 10,
-      max: 10,
-      minOnlyMessage: text.ID_Register_Pan_minLength_text,
-      maxOnlyMessage: text.ID_Register_Pan_maxLength_text,
-    },
+    panLength,
     { type: 'format', matcher: Common.Regex_pan, message: text.ID_REGISTER_INVALID_PAN },
   ],
 })
@@ -75,7 +64,7 @@ export const RegistrationModel = (): Model => ({
 export const RegistrationModelNRI = (): Model => ({
   ...RegistrationModel(),
   passportNumber: [
-    presence(more.passportMissing),
+    presence(text.ID_Register_Error_label_passport),
     {
       type: 'length',
       min: 3,
@@ -100,7 +89,7 @@ export function GroupRegistrationModel(drawsAnnuity = false): Model {
     RegistrationModel()
   return {
     groupPolicyNumber: [presence(text.ID_REGISTER_POLICY_NUMBER)],
-    userId: [presence(drawsAnnuity ? text.PLEASE_ENTER_ANNUITY_NUMBER : qevCodeMissing)],
+    userId: [presence(drawsAnnuity ? text.PLEASE_ENTER_ANNUITY_NUMBER : text.PLEASE_ENTER_QEV_CODE)],
     datefield,
     gender,
     countryCode,

@@ -15,6 +15,7 @@ export default {
   ID_Register_Error_label_dateofbirth: 'Date of Birth is mandatory',
   ID_Register_Error_label_countrycode: 'Country code is mandatory',
   ID_Register_Error_valid_aadhar: 'Please enter valid Aadhaar number',
+  ID_Register_Error_label_passport: 'Passport number is mandatory',
   ID_Register_Error_valid_passport: 'Please enter valid passport number',
   ID_Register_Error_mail_link_expiry: 'Your Email link has been expired.New Link has been sent to your registered Email ID.',
   ID_Register_Error_Dob_min_msg: 'Age should not be less than 18 years to register.',

@@ -17,6 +17,7 @@ export default {
   ID_Register_Error_label_dateofbirth: 'जन्म तिथि अनिवार्य है',
   ID_Register_Error_label_countrycode: 'देश का कोड अनिवार्य है',
   ID_Register_Error_valid_aadhar: 'कृपया सही आधार नंबर दर्ज करें',
+  ID_Register_Error_label_passport: 'पासपोर्ट नंबर अनिवार्य है',
   ID_Register_Error_valid_passport: 'कृपया सही पासपोर्ट नंबर दर्ज करें',
   ID_Register_Error_mail_link_expiry: 'आपके ईमेल लिंक की अवधि समाप्त हो गई है। आपकी पंजीकृत ईमेल आईडी पर नया लिंक भेज दिया गया है।',
   ID_Register_Error_Dob_min_msg: 'पंजीकरण के लिए आयु 18 वर्ष से कम नहीं होनी चाहिए।',
