@@ -219,3 +219,12 @@ test('another life to insure has no price yet, also where the last one is looked
   await way(phone, 'Yearly').click()
   await expect.poll(kept).toMatchObject({ percentageCompleted: '100' })
 })
+
+test('a price that is lost with the session is told', async () => {
+  portal.services.broken.set('zoz/quoteSave', new Refused(503))
+  await way(phone, 'Monthly').click()
+  await goTo(phone, 'signout')
+  await read(phone, 'You have successfully logged out!')
+  await read(phone, 'The price of the last quote was not saved.')
+  portal.services.broken.clear()
+})
