@@ -191,6 +191,9 @@ test('what the services said of one user lets nobody else in, in the same tab', 
     expect(await stored(page)).not.toContain('Rao')
     await begin(page, 30, 'Quick Quote')
     expect(await stored(page)).toContain('Rao')
+    // Customers are offered what has a price.
+    await page.getByText('(Plan-562)').waitFor()
+    expect(await page.getByText('(Plan-516)').count()).toBe(0)
     await goTo(page, 'offlineAccess')
     await page.getByRole('button', { name: 'ok' }).click()
   }

@@ -163,3 +163,7 @@ const plans: Record<string, Plan> = {
 }
 
 export const planOf = (productCode: string | undefined): Plan => plans[productCode ?? ''] ?? common
+
+/** Whether a plan is illustrated in place of having a price. */
+export const isLinked = (productCode: string | undefined): boolean =>
+  planOf(productCode).form === 'quoteinfoformtermulip'

@@ -1,7 +1,7 @@
 import { withSession } from '#core/session/withSession'
 import { type Route, router } from '#framework/router'
 import { beginFromNeedsAnalysis } from './needsAnalysis'
-import { planOf } from './plans'
+import { isLinked, planOf } from './plans'
 import { isSignedIn, numberIn } from './quoteService'
 import type { QuoteReq } from './records'
 import { routesTo } from './routesTo'
@@ -10,7 +10,6 @@ import { routesTo } from './routesTo'
 
 const hasPlan = ({ productCode }: QuoteReq) => productCode
 const insuresFamily = ({ productCode }: QuoteReq) => planOf(productCode).insuresFamily
-const isLinked = ({ productCode }: QuoteReq) => planOf(productCode).form === 'quoteinfoformtermulip'
 /** The family's plan has no amount. */
 const isAnswered = ({ sumAssured, hcbvalue }: QuoteReq) => sumAssured !== undefined || hcbvalue
 const wasCompared = ({ productCode, compareProductList }: QuoteReq) =>
@@ -80,7 +79,7 @@ export const routes: Route[] = [
 
   ...routesTo({
     path: 'zoz/quote(/:id)',
-    needs: answers => isAnswered(answers) && !isLinked(answers),
+    needs: answers => isAnswered(answers) && !isLinked(answers.productCode),
     load: () => import('./quotepage/Quote'),
     make: ({ qniquote }) => qniquote(),
   }),
@@ -95,7 +94,7 @@ export const routes: Route[] = [
     needs: (answers, { type }) =>
       type === 'comparequote'
         ? wasCompared(answers)
-        : isAnswered(answers) && isLinked(answers) === (type === 'ulip'),
+        : isAnswered(answers) && isLinked(answers.productCode) === (type === 'ulip'),
     load: () => import('./illustration/Illustration'),
     make: ({ illustration }, { type }) => illustration().set({ prevPage: type }),
   }),

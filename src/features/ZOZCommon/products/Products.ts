@@ -1,6 +1,7 @@
 import campaign from '@material-design-icons/svg/filled/campaign.svg?raw'
 import info from '@material-design-icons/svg/filled/info.svg?raw'
 import { rowsOf } from '#core/services/rowsOf'
+import { currentApp } from '#core/session/currentApp'
 import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
 import { word } from '#core/texts/serviceWords'
@@ -11,6 +12,7 @@ import { widget } from '#framework/widget'
 import { zv_button } from '#widgets/content/button'
 import { zv_label } from '#widgets/content/label'
 import { coverageInfo, inquiryFor, productList } from '../planServices'
+import { isLinked } from '../plans'
 import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { completedAge } from '../quoteAge'
@@ -84,7 +86,7 @@ export class Products extends QuoteScreen {
     records.save('QNIQUOTE')
 
     const { ok, body } = await productList.answer(this, inquiryFor(details))
-    this.products = rowsOf(body.products)
+    this.products = rowsOf(body.products).filter(isOffered)
     if (!ok) return this.leave(text.NETWORK_ERROR)
     if (String(body.status) === '3400' || !this.products.length)
       return this.leave(details.age > 100 ? text.NO_PRODUCTS_AVAILABLE : text.GRID_EMPTY_TEXT)
@@ -180,6 +182,9 @@ export class Products extends QuoteScreen {
     router.redirectTo(quoteRoute('zoz/basicinfo'))
   }
 }
+
+/** Customers are offered what has a price. */
+const isOffered = ({ productCode }: Product) => currentApp.name !== 'Pelvo' || !isLinked(productCode)
 
 const codeOf = ({ productCode }: { productCode: string }) => productCode
 
