@@ -4,6 +4,7 @@ import { kept } from '#core/session/kept'
 import { http } from '#framework/http'
 import { router } from '#framework/router'
 import { qnicomparequote } from './comparequote/CompareQuote'
+import { comparequotedataitem } from './comparequote/CompareQuoteDataItem'
 import { illustration } from './illustration/Illustration'
 import type { QuoteScreen } from './QuoteScreen'
 import { forms } from './quoteform/forms'
@@ -104,6 +105,13 @@ test('a comparison counts the birthdays of each plan, and says which one the cus
   // What was chosen had another price.
   expect(screen.comparepolicygrid.gridIndex).toBeUndefined()
   expect(screen.quotefinal.disabled).toBe(true)
+})
+
+test('a plan that doesn’t say how it counts is compared by the last birthday, whatever plan was illustrated before', () => {
+  const card = comparequotedataitem()
+  card.updateRecord({ coverageDetail: [{ coverageType: 'Base' } as Coverage] })
+  expect(card.entry(500_000).age).toBe(40)
+  expect(card.saved(500_000).ageCalculation).toBe('Last Birthday')
 })
 
 test('a premium of last year is not illustrated', async () => {

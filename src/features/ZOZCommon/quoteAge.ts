@@ -2,7 +2,7 @@ import { calAge, calNearestAge } from '#core/formats/dates'
 import { locale } from '#core/texts/locale'
 import { qnicommonLocale } from './qnicommonLocale'
 import { records } from './records'
-import type { FamilyMember } from './serviceTypes'
+import type { Coverage, FamilyMember } from './serviceTypes'
 
 const text = locale.getConfigs(qnicommonLocale)
 const nearestAge = locale.getConfigs({ IN_En: 'Age (nearest birthday)', IN_Hi: 'आयु (निकटतम जन्मदिन पर)' })
@@ -26,6 +26,10 @@ export function completedAge(): number {
   const { age, userInfo } = records.QNIQUOTE ?? {}
   return ageOf({ age, ...userInfo })
 }
+
+/** By which birthday a plan counts. One that doesn't say goes by the last. */
+export const ageCalculationOf = (coverage?: Partial<Coverage>): Coverage['ageCalculation'] =>
+  coverage?.ageCalculation === 'Nearest Birthday' ? 'Nearest Birthday' : 'Last Birthday'
 
 /** The age that prices and formulas count with: some plans go by the nearest birthday, the others by the last. */
 export function getCalculatedQuoteAge(

@@ -10,7 +10,7 @@ import { Container, zv_form } from '#widgets/layout/containers'
 import { told } from '../answers'
 import { planOf } from '../plans'
 import { qnicommonLocale } from '../qnicommonLocale'
-import { completedAge, getCalculatedQuoteAge } from '../quoteAge'
+import { ageCalculationOf, completedAge, getCalculatedQuoteAge } from '../quoteAge'
 import type { FieldName } from '../quoteform/fields'
 import { baseCoverage, hasRider, type Offer } from '../quoteform/offer'
 import {
@@ -56,7 +56,7 @@ export class CompareQuoteDataItem extends Container {
     const coverage = baseCoverage(plan, coverageDetail)
     if (!coverage) return false
     const age = completedAge()
-    const quoteAge = getCalculatedQuoteAge(coverage.ageCalculation)
+    const quoteAge = getCalculatedQuoteAge(ageCalculationOf(coverage))
     this.offer = { plan, configuration: { ...configuration, coverageDetail }, coverage, age, quoteAge }
 
     const asks = plan.asks.filter(name => asked.includes(name))
@@ -161,7 +161,7 @@ export class CompareQuoteDataItem extends Container {
       formValues: { ...Object.fromEntries(answers), coverageamount },
       planDetails: this.planDetails,
       nearestAge: this.offer.quoteAge,
-      ageCalculation: this.offer.coverage.ageCalculation,
+      ageCalculation: ageCalculationOf(this.offer.coverage),
     }
   }
 }

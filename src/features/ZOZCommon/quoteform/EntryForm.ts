@@ -5,7 +5,7 @@ import { zv_button } from '#widgets/content/button'
 import { Container } from '#widgets/layout/containers'
 import { isSameAnswer, reopened } from '../answers'
 import { planOf } from '../plans'
-import { completedAge, getCalculatedQuoteAge } from '../quoteAge'
+import { ageCalculationOf, completedAge, getCalculatedQuoteAge } from '../quoteAge'
 import { quoteRoute } from '../quoteService'
 import { type QniQuote, type QuoteReq, records } from '../records'
 import { askFor } from '../routesTo'
@@ -44,10 +44,8 @@ export abstract class EntryForm extends Container {
   /** Takes what the plan offers at this age. */
   load(configuration: Partial<CoverageConfiguration>): void {
     const coverages = configuration.coverageDetail ?? []
-    const { noofLives, ageCalculation } = coverages[0] ?? {}
-    const byNearest = ageCalculation === 'Nearest Birthday'
-    this.answers.noOfLives = noofLives || ' '
-    this.answers.ageCalculation = byNearest ? 'Nearest Birthday' : 'Last Birthday'
+    this.answers.noOfLives = coverages[0]?.noofLives || ' '
+    this.answers.ageCalculation = ageCalculationOf(coverages[0])
 
     const age = completedAge()
     this.offer = { ...this.offer, configuration, age, quoteAge: getCalculatedQuoteAge() }
