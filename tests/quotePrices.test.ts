@@ -160,7 +160,8 @@ test('a saved quote is priced with the answers and the way to pay that it was sa
   const { quotes } = state.quotesOf(state.accounts[0])
   const { person, choices } = quotes.find(({ choices }) => choices?.sumAssured) ?? {}
   if (!person || !choices) throw new Error('No quote was saved')
-  choices.modeOfPremiumPayment = 'Half Yearly'
+  // A comparison may have another name for it than a price.
+  choices.modeOfPremiumPayment = 'Half-yearly'
   await goTo(page, 'Home/zoz/landing')
   await page.getByText(person.quoteNumber).click()
   await expect.poll(() => page.locator('[name=firstName]').inputValue()).toBe(person.firstName)

@@ -77,6 +77,10 @@ export function frequencyOf(name: unknown): string {
   return known ?? String(name ?? '')
 }
 
+/** Whether two services mean the same payment frequency, whatever each calls it. */
+export const isSameFrequency = (one: unknown, other: unknown): boolean =>
+  frequencyOf(one) === frequencyOf(other)
+
 const hindiByLetters = new Map(Object.entries(hindi).map(([word, text]) => [letters(word), text]))
 
 /** A word as the page's language has it. One that isn't known is shown as it came. */

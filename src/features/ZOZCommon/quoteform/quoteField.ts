@@ -1,5 +1,5 @@
 import { locale } from '#core/texts/locale'
-import { frequencyOf } from '#core/texts/serviceWords'
+import { isSameFrequency } from '#core/texts/serviceWords'
 import { Checkbox } from '#framework/Checkbox'
 import { html } from '#framework/markup'
 import type { Radio } from '#framework/Radio'
@@ -59,7 +59,7 @@ export function giveAnswer(field: QuoteField, answer?: unknown): void {
 
 /** Chooses from a list. What isn't offered any more is no choice. A way to pay may be offered by another name now. */
 export function choose(field: Select | Radio, value: unknown): void {
-  const row = field.rows.find(row => frequencyOf(row.value) === frequencyOf(value))
+  const row = field.rows.find(row => isSameFrequency(row.value, value))
   field.set({ value: String(row?.value ?? ''), message: '' })
 }
 

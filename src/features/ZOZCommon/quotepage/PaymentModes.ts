@@ -3,7 +3,7 @@ import empty from '@material-design-icons/svg/filled/check_box_outline_blank.svg
 import { live } from 'lit-html/directives/live.js'
 import { currencyFormat } from '#core/formats/amounts'
 import { locale } from '#core/texts/locale'
-import { frequencyOf, word } from '#core/texts/serviceWords'
+import { isSameFrequency, word } from '#core/texts/serviceWords'
 import { Component } from '#framework/Component'
 import { type Content, html, icon, render } from '#framework/markup'
 import { widget } from '#framework/widget'
@@ -87,7 +87,7 @@ export class PaymentModes extends Component {
   }
 
   /** The services may have kept the choice by another name. */
-  #isChosen = (row: PremiumRow) => frequencyOf(row.paymentFrequency) === frequencyOf(this.value)
+  #isChosen = (row: PremiumRow) => isSameFrequency(row.paymentFrequency, this.value)
 
   #choose(row: PremiumRow) {
     this.value = row.paymentFrequency

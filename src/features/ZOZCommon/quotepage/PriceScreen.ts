@@ -1,4 +1,5 @@
 import { locale } from '#core/texts/locale'
+import { isSameFrequency } from '#core/texts/serviceWords'
 import { zv_button } from '#widgets/content/button'
 import { isAsSaved } from '../answers'
 import { planOf } from '../plans'
@@ -87,7 +88,9 @@ export abstract class PriceScreen extends QuoteScreen {
   /** Whether this is the price that the agent has chosen. Another one has to be chosen anew: nothing sells itself. */
   protected wasChosen({ totalPremium, paymentFrequency }: PremiumRow): boolean {
     const { answers, quoteNumber } = this
-    const isSame = totalPremium === Number(answers.totalPremium) && paymentFrequency === answers.modeOfPayment
+    const isSame =
+      totalPremium === Number(answers.totalPremium) &&
+      isSameFrequency(paymentFrequency, answers.modeOfPayment)
     // A visitor's quote is saved nowhere.
     return isSame && (!quoteNumber || isAsSaved(answers, records.zoz_QuoteDetails))
   }

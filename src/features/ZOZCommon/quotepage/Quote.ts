@@ -4,7 +4,7 @@ import { currencyFormat } from '#core/formats/amounts'
 import { configUrl } from '#core/services/config'
 import { rowsOf } from '#core/services/rowsOf'
 import { locale } from '#core/texts/locale'
-import { frequencyOf, word } from '#core/texts/serviceWords'
+import { isSameFrequency, word } from '#core/texts/serviceWords'
 import { ask } from '#framework/MessageBox'
 import { html } from '#framework/markup'
 import { router } from '#framework/router'
@@ -156,7 +156,7 @@ export class Quote extends PriceScreen {
     this.summary.set({ text: this.facts(reply) })
     // Nobody chooses the only way to pay, and yet a quote without a price is to be saved with it.
     const only = priced.length === 1 && !this.isFinished ? priced[0] : undefined
-    const before = priced.find(({ paymentFrequency }) => paymentFrequency === answers.modeOfPayment)
+    const before = priced.find(row => isSameFrequency(row.paymentFrequency, answers.modeOfPayment))
     const isSaved = !!before && this.wasChosen(before)
     const chosen = isSaved || this.isAskedFor ? (before ?? only) : only
     this.modeCarousel.set({ rows: priced, value: chosen?.paymentFrequency })
@@ -176,8 +176,7 @@ export class Quote extends PriceScreen {
   }
 
   private boundsOf({ paymentFrequency }: PremiumRow) {
-    const wanted = frequencyOf(paymentFrequency)
-    return this.answers.paymentModeList?.find(({ mode }) => frequencyOf(mode) === wanted)
+    return this.answers.paymentModeList?.find(({ mode }) => isSameFrequency(mode, paymentFrequency))
   }
 
   private isTooMuch(row: PremiumRow): boolean {

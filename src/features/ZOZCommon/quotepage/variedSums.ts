@@ -1,4 +1,4 @@
-import { frequencyOf } from '#core/texts/serviceWords'
+import { isSameFrequency } from '#core/texts/serviceWords'
 import { planOf } from '../plans'
 import { quoteRecords } from '../requests'
 
@@ -14,9 +14,7 @@ export const changeOf = (amount: number, first: number): number =>
 export function sumBounds(): [number, number] {
   const { answers } = quoteRecords()
   const { boundsByFrequency } = planOf(answers.productCode)
-  const frequency = answers.paymentModeList?.findLast(
-    ({ mode }) => frequencyOf(mode) === frequencyOf(answers.isQuotePF),
-  )
+  const frequency = answers.paymentModeList?.findLast(({ mode }) => isSameFrequency(mode, answers.isQuotePF))
   const { minSumAssured, maxSumAssured } = (boundsByFrequency && frequency) || answers
   return [Number(minSumAssured) || 0, Number(maxSumAssured) || Number.POSITIVE_INFINITY]
 }
