@@ -6,13 +6,14 @@ import type { Label } from '#framework/Label'
  * one second after showing 0, or with the label.
  */
 export function setCountDownTimer(seconds: number, label: Label, text: string, onEnd: () => void): void {
-  after(1000, label, () => {
-    if (seconds < 0) {
-      label.set({ text: '', hidden: true })
-      onEnd()
-    } else {
-      label.set({ text: text.replace('{0}', String(seconds)), hidden: false })
-      setCountDownTimer(seconds - 1, label, text, onEnd)
-    }
-  })
+  let left = seconds + 1
+  const end = Date.now() + left * 1000
+  const count = () => {
+    // A phone doesn't count while the page is put away, for whoever looks into the mail. The seconds pass all the same.
+    left = Math.min(left - 1, Math.round((end - Date.now()) / 1000))
+    label.set({ text: left < 0 ? '' : text.replace('{0}', String(left)), hidden: left < 0 })
+    if (left < 0) onEnd()
+    else after(1000, label, count)
+  }
+  after(1000, label, count)
 }

@@ -43,6 +43,15 @@ test('asks once, at the press, and can be pressed again after 32 seconds', () =>
   expect(onResendOTP).toHaveBeenCalledOnce()
 })
 
+test('the seconds pass while the phone has put the page away', () => {
+  const { button } = press({})
+  vi.advanceTimersByTime(2000)
+  vi.setSystemTime(Date.now() + 60_000)
+  expect(button.hidden).toBe(true)
+  vi.advanceTimersByTime(1000)
+  expect(button.hidden).toBe(false)
+})
+
 test.each([
   ['a route is opened in place of asking', { asLink: true, routeId: 'ForgotMpin' }, [['ForgotMpin']]],
   ['nobody is asked outside the named screen', { viewName: 'elsewhere' }, []],
