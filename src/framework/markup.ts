@@ -24,9 +24,18 @@ export function markup(text = ''): DocumentFragment {
   return template.content
 }
 
+/** The icons that have been shown: to read one again takes longer than to copy it. */
+const icons = new Map<string, Element>()
+
 /** An icon of the Material set, given as the text of its file: `import back from '…/arrow_back.svg?raw'`. */
 export function icon(svg: string | undefined): Node | undefined {
   if (!svg) return undefined
+  const drawing = icons.get(svg) ?? read(svg)
+  icons.set(svg, drawing)
+  return drawing.cloneNode(true)
+}
+
+function read(svg: string): Element {
   const template = document.createElement('template')
   template.innerHTML = svg
   const drawing = template.content.firstElementChild as Element

@@ -8,7 +8,6 @@ import { OstrelGlobal } from '#core/session/OstrelGlobal'
 import { startPages } from '#core/session/startPages'
 import { withoutSession, withSession } from '#core/session/withSession'
 import { findType } from '#framework/find'
-import { packages } from '#framework/packages'
 import { type Route, router } from '#framework/router'
 import { openExternal } from '#platform/openExternal'
 import { phone } from '#platform/phone'
@@ -81,10 +80,10 @@ export const routes: Route[] = [
     [
       { path: 'AgentWidgets', action: loadAgentWidgets },
       { path: 'AgentLanding', action: onAgentLanding },
-      { path: 'AgentDashboard', action: openDashboard('AgentDashboard.view.dashboard.Dashboard') },
+      { path: 'AgentDashboard', action: openVarnel('AgentDashboard.view.dashboard.Dashboard') },
       {
         path: 'ZiviveAgentDashboard',
-        action: openDashboard('AgentDashboard.view.ziviveagentdashboard.ZiviVeAgentDashboard'),
+        action: openVarnel('AgentDashboard.view.ziviveagentdashboard.ZiviVeAgentDashboard'),
       },
       { path: 'GenerateOTP', action: () => void loadPackage(MPIN_REGISTER_URL ? MpinSetUp : AgentLanding) },
     ],
@@ -114,17 +113,6 @@ async function onAgentLanding(): Promise<void> {
   const setUp = forgotten || (mpinData.available() && !later && !(await mpinData.read()))
   loadPackage(setUp && MPIN_REGISTER_URL ? MpinSetUp : AgentLanding)
   kept.remove('activeRoute')
-}
-
-/** The dashboard's screens lead back through the landing package's routes. They aren't needed before it stands. */
-function openDashboard(mainViewClass: string): () => Promise<void> {
-  return async () => {
-    await openVarnel(mainViewClass)()
-    packages.load('AgentLanding').then(
-      landing => packages.addRoutes('AgentLanding', landing),
-      () => {},
-    )
-  }
 }
 
 /** Without a connection nobody is asked: an agent who has signed out arrives at the sign-in. */

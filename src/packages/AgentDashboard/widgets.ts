@@ -45,11 +45,10 @@ export const widgets: DashboardPage[] = [
 ]
 
 /**
- * Puts widgets into the carousel. The one in view has the phone and the service to itself at first, but not for long;
- * the others are built when they come near. Whoever comes back from another screen finds the widget in view that was
- * left.
+ * Puts widgets into the carousel. The one in view is built at once, the others when they come near. Whoever comes back
+ * from another screen finds the widget in view that was left.
  */
-export async function showWidgets(carousel: Carousel, shown: DashboardPage[], active: number): Promise<void> {
+export function showWidgets(carousel: Carousel, shown: DashboardPage[], active: number): void {
   if (!shown.length) carousel.add(zv_label({ cls: 'nodata', text: text.NO_WIDGETS }))
   const pages = shown.map(({ widget }) => widget().set({ waits: true }))
   const leaveAt = (widget: number) => history.replaceState({ widget }, '')
@@ -59,12 +58,9 @@ export async function showWidgets(carousel: Carousel, shown: DashboardPage[], ac
   for (const [at, page] of pages.entries())
     page.addEventListener('click', () => leaveAt(at), { capture: true })
   carousel.add(...pages)
-  const first = pages[carousel.active]
-  await Promise.race([first?.start(), new Promise<void>(done => after(300, carousel, done))])
-  startNear(
-    carousel,
-    pages.filter(page => page !== first),
-  )
+  const [first] = pages.splice(carousel.active, 1)
+  first?.start()
+  startNear(carousel, pages)
 }
 
 /** Starts each widget once it is less than half a screen away. */
