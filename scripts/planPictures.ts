@@ -15,7 +15,7 @@ const looks: Record<Plan['type'], [icon: string, color: string]> = {
   Endowment: ['savings', '#0b4a7a'],
   Health: ['health_and_safety', '#b3261e'],
   Micro: ['spa', '#4b6b12'],
-  'Money Back': ['currency_exchange', '#1b6e3c'],
+  'Money Back': ['currency_rupee', '#1b6e3c'],
   Pension: ['elderly', '#5b3a86'],
   Term: ['verified_user', '#7a3a0b'],
   'Unit Linked': ['trending_up', '#8a1c5b'],

@@ -1,11 +1,9 @@
-import refresh from '@material-design-icons/svg/filled/refresh.svg?raw'
 import cloudOff from '@material-design-icons/svg/outlined/cloud_off.svg?raw'
 import { hasAnswered, type Reply } from '#core/services/call'
 import { locale } from '#core/texts/locale'
-import { words } from '#core/texts/words'
 import { showBusy } from '#framework/busy'
 import { type Content, html, icon, show } from '#framework/markup'
-import { zv_button } from '#widgets/content/button'
+import { failure } from '#widgets/content/failure'
 import { Panel } from '#widgets/layout/panels'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import './DashboardWidget.css'
@@ -79,9 +77,7 @@ export abstract class DashboardWidget<Body extends object> extends Panel {
       this.focus({ preventScroll: true })
       this.load()
     }
-    return html`${icon(cloudOff)}
-      <p>${text.SERVICENOTAVAILABLE}</p>
-      ${zv_button({ icon: refresh, text: words.TRY_AGAIN, cls: 'second', handler: tryAgain })}`
+    return failure(html`${icon(cloudOff)}<p>${text.SERVICENOTAVAILABLE}</p>`, tryAgain)
   }
 
   #show(outcome: 'loading' | 'loaded' | 'empty' | 'failed', note: Content = '') {

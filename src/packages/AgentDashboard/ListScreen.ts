@@ -92,7 +92,12 @@ export class ListScreen<Row extends object> extends Container {
       this.captions(),
       this.list,
     ]
-    const widths = description.columns.map(([, , kind]) => (kind === 'call' ? 1.35 : 1))
+    // Phone numbers are long, and what follows an amount keeps away from it.
+    const kinds = description.columns.map(([, , kind = '']) => kind)
+    const isAmount = (kind = '') => kind.includes('amount')
+    const widths = kinds.map((kind, at) =>
+      kind === 'call' || (isAmount(kinds[at - 1]) && !isAmount(kind)) ? 1.35 : 1,
+    )
     this.style.setProperty('--columns', [1.3, 1, ...widths].map(part => `minmax(0, ${part}fr)`).join(' '))
   }
 

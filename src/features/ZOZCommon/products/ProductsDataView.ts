@@ -27,7 +27,7 @@ export class ProductsDataView extends Dataview<Product> {
     return html`<label class="productsdataitem">
       <img src="modern/resources/ZOZCommon/images/newproducts/${productCode}.png" width="42" height="42" loading="lazy" alt=${words.NO_IMAGE} aria-hidden="true" />
       <span class="name">
-        <span title=${productName}><b>${productName}</b>(${PLAN}-${productCode})</span>
+        <span title=${productName}><b>${productName}</b> <small>(${PLAN}-${productCode})</small></span>
         <span title=${word(planType)}>(${word(planType)})</span>
       </span>
       <input
