@@ -33,6 +33,9 @@ interface News {
 /** The page from which the user came to the catalogue. */
 let before: string | undefined
 
+/** The news of the last visit stand there at once, so that the plans below don't move under a thumb. */
+let latestNews: readonly News[] = []
+
 /** The insurer's plans: first their categories, then the plans of the one that is tapped. */
 export class ProductsLandingPage extends CatalogueScreen {
   /** Begins with the plans of all categories. */
@@ -43,6 +46,8 @@ export class ProductsLandingPage extends CatalogueScreen {
   scrolltext = zv_dataview<News>({
     cls: 'news',
     template: news => html`${icon(campaign)}<span><b>${text.NEW}</b>${news.contentDescription}</span>`,
+    rows: latestNews,
+    hidden: !latestNews.length,
   })
   selectproductRef = zv_dataview<Category>({
     cls: 'categories',
@@ -83,8 +88,9 @@ export class ProductsLandingPage extends CatalogueScreen {
       channel: 'CustomerApp',
       signedIn: false,
     })
-    const rows = items?.filter(news => news.title === 'NEW_PRODUCT' && news.contentDescription)
-    if (rows?.length) this.scrolltext.set({ rows })
+    if (!items) return
+    latestNews = items.filter(news => news.title === 'NEW_PRODUCT' && news.contentDescription)
+    this.scrolltext.set({ rows: latestNews, hidden: !latestNews.length })
   }
 
   private async load() {
