@@ -105,6 +105,10 @@ test('a comparison counts the birthdays of each plan, and says which one the cus
   // What was chosen had another price.
   expect(screen.comparepolicygrid.gridIndex).toBeUndefined()
   expect(screen.quotefinal.disabled).toBe(true)
+  expect(records.QUOTEREQ).toMatchObject({
+    gridCQIndex: undefined,
+    compareProductList: [{ age: 41 }, {}, {}],
+  })
 })
 
 test('a plan that doesn’t say how it counts is compared by the last birthday, whatever plan was illustrated before', () => {

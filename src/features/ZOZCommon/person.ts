@@ -2,6 +2,7 @@ import { configUrl } from '#core/services/config'
 import { recordsOf } from '#core/services/rowsOf'
 import { ageOf } from './quoteAge'
 import { addressPart, callQuoteService } from './quoteService'
+import type { TypedPerson, UserInfo } from './records'
 import type { BasicDetails, BasicDetailsReply, QuoteDetails } from './serviceTypes'
 
 /** The life to be insured before anything is known. The services take the members in this order. */
@@ -44,3 +45,13 @@ export async function fetchPerson(
   const [sent] = recordsOf(body.basicDetailsInquiry)
   return { ok, person: ok && sent ? personOf(sent) : undefined, answers: recordsOf(body.zoz_QuoteDetails)[0] }
 }
+
+/** What was typed here, and not sent. The rest may have been corrected elsewhere meanwhile. */
+export const typedIn = ({ known, ...details }: TypedPerson): Partial<BasicDetails> =>
+  Object.fromEntries(
+    Object.entries(details).filter(([name, value]) => value !== known?.[name as keyof BasicDetails]),
+  )
+
+/** A saved quote stands on the date of birth and the gender. */
+export const isAnotherLife = (one: UserInfo, other: UserInfo): boolean =>
+  one.dob !== other.dob || one.gender !== other.gender

@@ -16,7 +16,7 @@ import { zv_mobile, zv_number } from '#widgets/fields/number'
 import { zv_segmentedbutton } from '#widgets/fields/radio'
 import { zv_text, zv_textupper } from '#widgets/fields/text'
 import { zv_form } from '#widgets/layout/containers'
-import { nobody } from '../person'
+import { isAnotherLife, nobody, typedIn } from '../person'
 import { inquiryFor, productList } from '../planServices'
 import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
@@ -290,15 +290,6 @@ export class BasicInfo extends QuoteScreen {
     records.clear('typedPerson')
   }
 }
-
-/** What was typed here, and not sent. The rest may have been corrected elsewhere meanwhile. */
-const typedIn = ({ known, ...details }: TypedPerson): Partial<BasicDetails> =>
-  Object.fromEntries(
-    Object.entries(details).filter(([name, value]) => value !== known?.[name as keyof BasicDetails]),
-  )
-
-/** A saved quote stands on the date of birth and the gender. */
-const isAnotherLife = (one: UserInfo, other: UserInfo) => one.dob !== other.dob || one.gender !== other.gender
 
 /** What came after the person no longer holds. */
 const undoSteps = () => records.clear('zoz_QuoteDetails', ...quoteInProgress)

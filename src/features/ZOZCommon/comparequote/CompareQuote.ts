@@ -98,9 +98,10 @@ export class CompareQuote extends QuoteScreen {
     if (ok && haveAged && missing.length) await say(TOO_OLD + missing.map(nameOf).join(', '))
     else if (isEmpty) await say(ok ? text.GRID_EMPTY_TEXT : text.NETWORK_ERROR)
     if (isEmpty) return backTo('zoz/products', this.quoteNumber)
-    answers.compareProductList = quoteDetailsList
-    // Another birthday, other prices: what was chosen before is to be chosen again.
+    // Another age, other prices: what was chosen before is to be chosen again.
     const gridIndex = haveAged || !rows[Number(gridCQIndex)] ? undefined : gridCQIndex
+    Object.assign(answers, { compareProductList: quoteDetailsList, gridCQIndex: gridIndex })
+    records.save('QUOTEREQ')
     this.comparepolicygrid.set({ rows, gridIndex, paymentFrequency: request.paymentFrequency })
     this.quotefinal.set({ disabled: gridIndex === undefined })
     this.panel.hidden = false
