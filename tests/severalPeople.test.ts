@@ -197,6 +197,12 @@ test('what the services said of one user lets nobody else in, in the same tab', 
     await goTo(page, 'offlineAccess')
     await page.getByRole('button', { name: 'ok' }).click()
   }
+
+  // Whichever application somebody signs out of, it is the session that ends.
+  await letIn(portal, page, 'CU2002', 'Pelvo')
+  await page.goto(`${address}Varnel/#alogOut`)
+  await page.getByText('You have successfully logged out!').waitFor()
+  expect(await stored(page)).not.toContain('CU2002')
 })
 
 test('a visitor’s quote becomes the agent’s only in the tab in which it was begun', async () => {
@@ -207,6 +213,6 @@ test('a visitor’s quote becomes the agent’s only in the tab in which it was 
   await signIn(portal, page)
   expect(await stored(page)).not.toContain('Rao')
   await goTo(visitor, 'MLogin')
-  await enter(visitor, 'AG1001', 'Asha Verma').catch(() => {})
+  await enter(visitor, 'AG1001', 'Asha Verma')
   expect(await stored(visitor)).toContain('Rao')
 })

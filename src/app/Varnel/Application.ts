@@ -34,7 +34,7 @@ const loadingElements = ['lodingindicator', 'lodingindicatortitle', 'divSlider',
 /** Brings the application up: from here on the page's hash decides what is shown. */
 export async function launch(): Promise<void> {
   const home = homeElsewhere()
-  if (home) return location.replace(home)
+  if (home) return location.replace(home + location.hash)
   // Another tab that shared the session has ended it meanwhile.
   const ended = visits.ended()
   if (ended) endSession({ signedOut: ended === 'signedOut' })
