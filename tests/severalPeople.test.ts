@@ -154,22 +154,32 @@ test('who signs in beside an open quote begins at home, also in the tab that was
 test.each([
   ['AG1001', 'AgentWidgets', 'Welcome, Asha Verma'],
   ['priya.menon@qev.example', 'CreateAgent', 'Farida Sheikh'],
-])('a tab of %s that is restored after hours asks before it goes on', async (userId, start, there) => {
-  const page = await portal.visit({ before: context => context.clock.install() })
-  await letIn(portal, page, userId)
-  await goTo(page, start)
-  await page.reload()
-  await page.getByText(there).waitFor()
-  await passMinutes(page, 0.5)
-  await page.clock.fastForward(5 * 3_600_000)
-  await page.reload()
-  await page.getByText(question).waitFor()
-  // Nothing but an answer is one.
-  await page.getByText(there).waitFor()
-  await passMinutes(page, 0.4)
-  await page.getByRole('button', { name: 'No', exact: true }).click()
-  await page.getByText(expired).waitFor()
-})
+])(
+  'a tab of %s asks before it goes on after hours, on a device that slept or restored it',
+  async (userId, start, there) => {
+    const page = await portal.visit({ before: context => context.clock.install() })
+    await letIn(portal, page, userId)
+    await goTo(page, start)
+    await page.reload()
+    await page.getByText(there).waitFor()
+    await passMinutes(page, 0.5)
+    // No timer runs on a device that sleeps.
+    await page.clock.setSystemTime(Date.now() + 5 * 3_600_000)
+    await page.mouse.move(9, 9)
+    await page.getByText(question).waitFor()
+    await page.getByRole('button', { name: 'Yes' }).click()
+    await page.getByText(question).waitFor({ state: 'detached' })
+    await passMinutes(page, 0.5)
+    await page.clock.fastForward(5 * 3_600_000)
+    await page.reload()
+    await page.getByText(question).waitFor()
+    // Nothing but an answer is one.
+    await page.getByText(there).waitFor()
+    await passMinutes(page, 0.4)
+    await page.getByRole('button', { name: 'No', exact: true }).click()
+    await page.getByText(expired).waitFor()
+  },
+)
 
 test('what the services said of one user lets nobody else in, in the same tab', async () => {
   const page = await portal.visit()

@@ -35,11 +35,14 @@ export const SessionMonitor = {
   timer: undefined as ReturnType<typeof setInterval> | undefined,
 
   captureActivity(): void {
+    const { lastActive, maxInactive, interval } = SessionMonitor
+    // A device that slept hasn't looked yet. Whoever wakes it is asked first.
+    if (Date.now() - lastActive > maxInactive + interval) SessionMonitor.monitorUI()
     SessionMonitor.lastActive = Date.now()
   },
 
   start(): void {
-    SessionMonitor.captureActivity()
+    SessionMonitor.lastActive = Date.now()
     SessionMonitor.resume()
   },
 

@@ -17,7 +17,7 @@ const expired = 'Your session has expired, please login again.'
 const left = () => [kept.get('securityInfo'), location.hash]
 
 let restartTimer: () => void
-let captureActivity: () => void
+let monitor: { lastActive: number }
 let endSession: () => void
 
 beforeEach(async () => {
@@ -37,7 +37,7 @@ beforeEach(async () => {
     },
   }))
   restartTimer = (await import('./sessionTimer')).restartTimer
-  captureActivity = (await import('./SessionMonitor')).SessionMonitor.captureActivity
+  monitor = (await import('./SessionMonitor')).SessionMonitor
   endSession = (await import('./endSession')).endSession
   restartTimer()
 })
@@ -79,7 +79,7 @@ test('an agent who is busy without calling a service is not asked, and the sessi
   await minutes(9.5)
   restartTimer()
   for (let minute = 0; minute < 30; minute++) {
-    captureActivity()
+    monitor.lastActive = Date.now()
     await minutes(1)
   }
   expect([send.mock.calls.length, boxes()]).toEqual([11, []])

@@ -1,6 +1,6 @@
 import { router } from '#framework/router'
 import type { BrowserStorage } from '#platform/BrowserStorage'
-import { type KeptName, keptNames, namesUntil, rowOf } from './keptRecords'
+import { type KeptName, namesUntil, rowOf } from './keptRecords'
 import { shelves, userCode, whoIsHere } from './shelves'
 
 /**
@@ -11,10 +11,10 @@ import { shelves, userCode, whoIsHere } from './shelves'
 
 const { tab, device } = shelves
 const all = namesUntil('workEnds')
-const marks = ['unfinishedWorkOf', 'unfinishedWorkAt', 'unfinishedWorkOn'] as const
-export const isWork = (name: KeptName): boolean =>
-  rowOf(name).owner === 'unfinishedWorkOf' && rowOf(name).in === 'tab'
-const work = keptNames.filter(isWork)
+/** The tab's part of it, with the marks beside it. */
+const copied = all.filter(name => rowOf(name).in === 'tab')
+const work = copied.filter(name => rowOf(name).owner)
+export const isWork = (name: KeptName): boolean => work.includes(name)
 const daysKept = 7
 
 const ownerOf = (shelf: BrowserStorage) => shelf.get('unfinishedWorkOf')
@@ -24,7 +24,7 @@ const clear = (shelf: BrowserStorage) => shelf.remove(...all)
 /** Whole, so that nothing of another tab's work stays beside it. */
 function copy(from: BrowserStorage, to: BrowserStorage): void {
   if (ownerOf(from) !== ownerOf(to)) clear(to)
-  for (const name of [...work, ...marks])
+  for (const name of copied)
     if (from.get(name)) to.set(name, from.get(name))
     else to.remove(name)
 }
