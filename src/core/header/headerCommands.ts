@@ -14,7 +14,7 @@ export async function logout(): Promise<void> {
   const answer = await ask({
     title: text.LOGOUTTITLE,
     text: text.LOGOUTMESSAGE,
-    buttons: { yes: words.YES, no: words.NO },
+    buttons: { no: words.NO, yes: words.YES },
   })
   if (answer === 'no') return
   const start = ['Pelvo', 'Varnel', 'Morrant'].find(name => kept.get('fromLogedInUser').includes(name))

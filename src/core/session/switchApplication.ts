@@ -50,7 +50,7 @@ export async function switchApplication(app: string, name: string): Promise<bool
   const answer = await ask({
     title: text.LOGOUTTITLE,
     text: text.SWITCHROLE_ALERT.replace('{0}', name.toUpperCase()),
-    buttons: { yes: words.YES, no: words.NO },
+    buttons: { no: words.NO, yes: words.YES },
   })
   if (answer === 'no' || !startRoutes[app]) return false
   EntitlementsUtil.leaveFor(list)

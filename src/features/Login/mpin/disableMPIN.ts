@@ -22,7 +22,7 @@ export async function disableMPIN(): Promise<void> {
   const answer = await ask({
     title: text.MSG_MPIN_DISABLE,
     text: text.MSG_MPIN_DISABLED_CONFIRMATION,
-    buttons: { yes: words.YES, no: words.NO },
+    buttons: { no: words.NO, yes: words.YES },
   })
   if (answer === 'yes') await alert(text.ID_SESSION_EXPIRED_MSG_Title, await askService())
   // Nobody who has just disabled it is asked to set a new one at once: home has a button for that.
