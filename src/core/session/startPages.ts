@@ -46,7 +46,8 @@ const ownRoles = () => roles[currentApp.name] ?? roles.Varnel
 
 /** As whom somebody signs in who doesn't say so: as the last one in this tab. */
 export function signInRole(): string {
-  const last = kept.get('userRole')
+  // Whoever has given feedback after signing out has no role any more, but the employees' portal is still known.
+  const last = kept.get('userRole') || (kept.get('isEmployeePortal') === 'true' ? 'EMPLOYEE' : '')
   return last in ownRoles() ? last : currentApp.startRole
 }
 

@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { currentApp } from '#core/session/currentApp'
+import { signInRole } from '#core/session/startPages'
 import { login } from './Login'
 import { offerRoles } from './roles/offerRoles'
 
@@ -19,4 +20,12 @@ test.each([
   await vi.dynamicImportSettled()
   expect(screen.wanted).toBe(role)
   expect(offerRoles).toHaveBeenCalledTimes(choices)
+})
+
+test('an employee who has signed out and given feedback finds the sign-in of employees', () => {
+  Object.assign(currentApp, { name: 'Admin', startRole: 'ADMIN' })
+  sessionStorage.clear()
+  expect(signInRole()).toBe('ADMIN')
+  sessionStorage.setItem('isEmployeePortal', 'true')
+  expect(signInRole()).toBe('EMPLOYEE')
 })
