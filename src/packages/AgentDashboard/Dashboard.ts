@@ -5,6 +5,7 @@ import { EntitlementsUtil } from '#core/session/EntitlementsUtil'
 import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
+import { after } from '#framework/Component'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { zv_button } from '#widgets/content/button'
@@ -52,7 +53,8 @@ export class Dashboard extends Container {
     const entitled = widgets.filter(({ featureId }) => EntitlementsUtil.isEnabled(featureId))
     showWidgets(this.dashboard_container, entitled, this.activeItemObject)
     kept.set('dashboard', 'agentdashboard')
-    loadPreferences(this)
+    // Nothing here goes by them: they come after what the agent has opened.
+    after(1000, this, () => loadPreferences(this))
   }
 
   onBack(): void {

@@ -46,21 +46,22 @@ export abstract class DashboardWidget<Body extends object> extends Panel {
     if (!this.waits) this.start()
   }
 
-  /** Shows its frame, and asks for its figures. */
-  start(): Promise<void> {
+  /** Shows its frame, and asks for its figures. They are drawn when it is their turn. */
+  start(turn?: Promise<void>): Promise<void> {
     this.waits = false
     this.#parts.push(...this.items.splice(0))
     super.connectedCallback()
     this.#actions.append(...this.actions)
     this.#actions.hidden = !this.actions.length
     this.append(this.#note, this.#actions)
-    return this.load()
+    return this.load(turn)
   }
 
-  async load(): Promise<void> {
+  async load(turn?: Promise<void>): Promise<void> {
     if (this.waits) return
     this.#show('loading')
     const reply = await this.ask()
+    await turn
     if (!hasAnswered(reply) || reply.status !== 200) this.#show('failed', this.#failure())
     else if (this.fill(reply.body) === false) this.#show('empty', html`<p>${this.emptyText}</p>`)
     else {

@@ -45,8 +45,8 @@ export const widgets: DashboardPage[] = [
 ]
 
 /**
- * Puts widgets into the carousel. The one in view is built at once, the others when they come near. Whoever comes back
- * from another screen finds the widget in view that was left.
+ * Puts widgets into the carousel. The one in view is built at once and drawn first, the next one follows, and the others
+ * are built when they come near. Whoever comes back from another screen finds the widget in view that was left.
  */
 export function showWidgets(carousel: Carousel, shown: DashboardPage[], active: number): void {
   if (!shown.length) carousel.add(zv_label({ cls: 'nodata', text: text.NO_WIDGETS }))
@@ -58,10 +58,16 @@ export function showWidgets(carousel: Carousel, shown: DashboardPage[], active: 
   for (const [at, page] of pages.entries())
     page.addEventListener('click', () => leaveAt(at), { capture: true })
   carousel.add(...pages)
-  const [first] = pages.splice(carousel.active, 1)
-  first?.start()
+  const [first, next] = pages.splice(carousel.active, 2)
+  const isShown = first?.start().then(nextFrame)
+  const tooLong = new Promise<void>(done => after(300, carousel, done))
+  // It asks along with the first one, and lets that be drawn.
+  next?.start(Promise.race([isShown, tooLong]))
   startNear(carousel, pages)
 }
+
+/** Done when what has changed can be seen. */
+const nextFrame = () => new Promise<void>(done => requestAnimationFrame(() => setTimeout(done)))
 
 /** Starts each widget once it is less than half a screen away. */
 function startNear(carousel: Carousel, pages: Page[]): void {
