@@ -34,6 +34,7 @@ test('an agent looks at the business, goes into a list and comes back to the sam
   await expect.poll(() => current(page)).toBe('Commission Earned')
 
   await page.getByRole('button', { name: 'My Targets' }).click()
+  await page.locator('.businessperformance').getByText('₹12,00,000.00').click({ trial: true })
   // Held sideways, or much enlarged, the page scrolls through all of them.
   for (const [width, height] of [
     [844, 390],

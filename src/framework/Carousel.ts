@@ -57,6 +57,8 @@ export class Carousel extends Container {
 
   /** Slides to an item. */
   show(active: number): void {
+    // What came to rest a moment ago no longer counts.
+    this.#resting?.()
     this.active = active
     this.#scroll('auto')
     this.draw()
