@@ -37,6 +37,8 @@ export class MpinLandingPage extends Container {
     label: text.MOBILE,
     required: true,
     maxLength: 10,
+    // A digit that is missing is added.
+    isWhole: false,
     inputType: 'tel',
     autocomplete: 'tel-national',
   })
