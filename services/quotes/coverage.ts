@@ -4,6 +4,7 @@ import type {
   CoverageConfiguration,
   PaymentMode,
 } from '#features/ZOZCommon/serviceTypes'
+import { coverage } from '#features/ZOZCommon/serviceTypes/plans'
 import { type Plan, unlimited } from '../plans'
 import { annuities } from './annuities'
 import { frequencies, frequenciesOf } from './premiums'
@@ -22,10 +23,15 @@ export function coverageOf(plan: Plan): CoverageConfiguration {
   }
 }
 
+const members = Object.keys(coverage.shape).map(name => [name, null])
+/** A coverage before anything is known of it. */
+const nothing: Coverage = Object.fromEntries(members)
+
 function base(plan: Plan): Coverage {
   const [minSumAssured, maxSumAssured, sumMultiple] = plan.amounts.map(String)
   const [minAgeAtMaturity, maxAgeAtMaturity] = plan.maturity.map(String)
   return {
+    ...nothing,
     coverageType: 'Base',
     coverageName: plan.coverage,
     minSumAssured,

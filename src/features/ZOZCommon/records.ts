@@ -77,13 +77,11 @@ export interface QuoteReq extends ChosenPlan {
   maxSAProductCode?: Text
   multiplicationSumValue?: Amount
   containsRider?: boolean
-  premiumPayingTermType?: Text
-  premiumPayingTermFixed?: Text
-  premiumPayingTermFormula?: Text
+  premiumPayingTermType?: Text | null
+  premiumPayingTermFixed?: Text | null
+  premiumPayingTermFormula?: Text | null
   ageCalculation?: Coverage['ageCalculation']
   noOfLives?: Text
-  minPremiumAmount?: Amount
-  maxPremiumAmount?: Amount
   paymentModeList?: PaymentMode[]
   hcbList?: Text[]
   insuredTypeMinMaxAgeData?: Pick<Coverage, 'insuredType' | 'minEntryAge' | 'maxEntryAge'>[]

@@ -83,7 +83,7 @@ export function premiumPayingTerm(
 export const isValidPolicyTerm = (
   age: number,
   term: unknown,
-  { minAgeAtMaturity, maxAgeAtMaturity }: Pick<Coverage, 'minAgeAtMaturity' | 'maxAgeAtMaturity'>,
+  { minAgeAtMaturity, maxAgeAtMaturity }: Partial<Coverage>,
 ): boolean => isWithin(age + Number(term), Number(minAgeAtMaturity), Number(maxAgeAtMaturity))
 
 /** Some plans let the last premium be paid only between 30 and 70. */

@@ -42,7 +42,8 @@ const benefitOption = z.object({
 
 const termType = z.enum(['Range', 'Fixed', 'Custom', 'Formula'])
 
-const coverage = z.object({
+/** What a coverage doesn't have is null. */
+export const coverage = z.object({
   coverageType: z.enum(['Base', 'Rider']),
   coverageName: filled,
   minSumAssured: digits,
@@ -50,37 +51,37 @@ const coverage = z.object({
   maxSumAssured: digits,
   sumMultiple: digits,
 
-  policyTermType: termType.optional(),
-  minPolicyTerm: digits.optional(),
-  maxPolicyTerm: digits.optional(),
-  policyTermFixed: digits.optional(),
-  policyTermCustom: z.array(digits).optional(),
-  policyTermFormula: filled.optional(),
-  minAgeAtMaturity: digits.optional(),
-  maxAgeAtMaturity: digits.optional(),
+  policyTermType: termType.nullable(),
+  minPolicyTerm: digits.nullable(),
+  maxPolicyTerm: digits.nullable(),
+  policyTermFixed: digits.nullable(),
+  policyTermCustom: z.array(digits).nullable(),
+  policyTermFormula: filled.nullable(),
+  minAgeAtMaturity: digits.nullable(),
+  maxAgeAtMaturity: digits.nullable(),
 
   /** Without a type the premium is paid for as long as the policy runs. */
-  premiumPayingTermType: termType.optional(),
-  minPremiumPayingTerm: digits.optional(),
-  maxPremiumPayingTerm: digits.optional(),
-  premiumPayingTermFixed: digits.optional(),
-  premiumPayingTermCustom: z.array(digits).optional(),
-  premiumPayingTermFormula: filled.optional(),
+  premiumPayingTermType: termType.nullable(),
+  minPremiumPayingTerm: digits.nullable(),
+  maxPremiumPayingTerm: digits.nullable(),
+  premiumPayingTermFixed: digits.nullable(),
+  premiumPayingTermCustom: z.array(digits).nullable(),
+  premiumPayingTermFormula: filled.nullable(),
 
   noofLives: filled,
   ageCalculation: z.enum(['Nearest Birthday', 'Last Birthday']),
 
-  minPremiumAmount: digits.optional(),
-  maxPremiumAmount: digits.optional(),
-  tobaccoUsage: yesNo.optional(),
-  survivalBenefitList: z.array(benefitOption).optional(),
-  channelType: z.enum(['direct', 'nondirect', 'RegularPremium']).optional(),
-  additions: z.unknown().optional(),
+  minPremiumAmount: digits.nullable(),
+  maxPremiumAmount: digits.nullable(),
+  tobaccoUsage: yesNo.nullable(),
+  survivalBenefitList: z.array(benefitOption).nullable(),
+  channelType: z.enum(['direct', 'nondirect', 'RegularPremium']).nullable(),
+  additions: z.unknown().nullable(),
   /** The services spell the first one so. */
-  insuredType: z.enum(['PrinicipalInsured', 'Spouse', 'Child', 'Parent']).optional(),
-  minEntryAge: digits.optional(),
-  maxEntryAge: digits.optional(),
-  hospitalCashBenefit: z.array(digits).optional(),
+  insuredType: z.enum(['PrinicipalInsured', 'Spouse', 'Child', 'Parent']).nullable(),
+  minEntryAge: digits.nullable(),
+  maxEntryAge: digits.nullable(),
+  hospitalCashBenefit: z.array(digits).nullable(),
 })
 export type Coverage = z.infer<typeof coverage>
 
