@@ -222,6 +222,14 @@ test('a visitor’s quote becomes the agent’s only in the tab in which it was 
   await page.goto(`${portal.services.address}Varnel/`)
   await signIn(portal, page)
   expect(await stored(page)).not.toContain('Rao')
+
+  // Who leaves the sign-in half way was never here.
+  await goTo(visitor, 'MLogin')
+  await enterCredentials(visitor)
+  await visitor.locator('.otp').waitFor()
+  await goTo(visitor, 'MarketingPosters/greetingsForm')
+  await expect.poll(() => visitor.locator('[name=agentname]').inputValue()).toBe('')
+  expect(await stored(visitor)).not.toContain('Asha Verma')
   await goTo(visitor, 'MLogin')
   await enter(visitor, 'AG1001', 'Asha Verma')
   expect(await stored(visitor)).toContain('Rao')
