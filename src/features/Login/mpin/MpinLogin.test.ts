@@ -93,6 +93,12 @@ test('a user whose validation is pending is left without a session', async () =>
   expect(sessionStorage.securityInfo).toBeUndefined()
 })
 
+test('whoever had forgotten the MPIN, and types it after all, is asked for no new one', async () => {
+  sessionStorage.setItem('ForgotMPIN', 'true')
+  await answer({ token: 'T' }, false)
+  expect([sessionStorage.securityInfo, sessionStorage.ForgotMPIN]).toEqual(['T', undefined])
+})
+
 test('the sales portal lets agents in alone', async () => {
   currentApp.name = 'Morrant'
   expect(await answer({ token: 'T', roles: ['CUSTOMER'] })).toBe('Please Login with Agent Code')
