@@ -209,6 +209,15 @@ test('another life to insure has no price yet, also where the last one is looked
   await openSaved(desk)
   await field(desk, 'dob').fill('14/08/1980')
   await read(desk, 'this action will refresh your quote details')
+  // As long as the price can't be taken back, its life stays, too.
+  portal.services.broken.set('zoz/quoteSave', new Refused(503))
+  await button(desk, 'Next').click()
+  await desk.getByRole('button', { name: 'Quick Quote' }).click()
+  await desk.getByRole('alertdialog').waitFor()
+  await button(desk, 'OK').click()
+  expect(kept()).toMatchObject({ percentageCompleted: '100' })
+  expect(kept().dob).not.toBe('1980-08-14')
+  portal.services.broken.clear()
   await next(desk)
   await expect.poll(kept).toMatchObject({ percentageCompleted: '25', dob: '1980-08-14' })
 

@@ -52,6 +52,7 @@ export const typedIn = ({ known, ...details }: TypedPerson): Partial<BasicDetail
     Object.entries(details).filter(([name, value]) => value !== known?.[name as keyof BasicDetails]),
   )
 
-/** A saved quote stands on the date of birth and the gender. */
-export const isAnotherLife = (one: UserInfo, other: UserInfo): boolean =>
+/** A price stands on the date of birth and the gender. */
+export type Life = Pick<UserInfo, 'dob' | 'gender'>
+export const isAnotherLife = (one: Life, other: Life): boolean =>
   one.dob !== other.dob || one.gender !== other.gender

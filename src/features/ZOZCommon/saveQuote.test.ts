@@ -7,8 +7,9 @@ import { type QniQuote, type QuoteReq, records } from './records'
 import { finishSaving, lastIsSaved, saveQuote } from './saveQuote'
 import type { QuoteDetails, QuoteSaveRequest } from './serviceTypes'
 
+const life = { dob: '1990-08-14', gender: '2' }
 /** What the service keeps of the quote; nothing while nobody reaches it. */
-let service: { percentageCompleted: string; answers?: Partial<QuoteDetails> } | undefined
+let service: { percentageCompleted: string; dob?: string; answers?: Partial<QuoteDetails> } | undefined
 /** The saves that have reached it, each to be answered with an HTTP status and a text. */
 const sent: { mode: string | null; answer: (status: number, text?: string) => Promise<unknown> }[] = []
 const turn = () => new Promise(done => setTimeout(done))
@@ -30,14 +31,14 @@ beforeEach(() => {
   kept.remove('unsavedPrices')
   kept.set('securityInfo', 'token')
   vi.spyOn(Qevsecureutil.qevpkfe, 'ready', 'get').mockReturnValue(true)
-  records.QNIQUOTE = { userInfo: { quoteNumber: 'ZOZ1' } } as QniQuote
+  records.QNIQUOTE = { userInfo: { ...life, quoteNumber: 'ZOZ1' } } as QniQuote
   records.QUOTEREQ = { productCode: '614', sumAssured: 700_000 } as QuoteReq
   records.zoz_QuoteDetails = undefined
   http.send = ({ method, body }) =>
     new Promise(done => {
       if (method === 'GET') {
         const { answers, ...person } = service ?? {}
-        const reply = { basicDetailsInquiry: person, zoz_QuoteDetails: answers }
+        const reply = { basicDetailsInquiry: { ...life, ...person }, zoz_QuoteDetails: answers }
         const answer = service ? { status: 200, text: JSON.stringify(reply) } : { status: 0, text: '' }
         return setTimeout(done, 0, answer)
       }
@@ -84,13 +85,16 @@ test.each([
 })
 
 test.each([
-  ['the same price, whose reply was lost', 'Yearly', ''],
-  ['a newer price from another device', 'Monthly', 'has another one by now'],
-])('a price that has waited leaves %s as it is', async (_, modeOfPremiumPayment, message) => {
+  ['the same price, whose reply was lost', { percentageCompleted: '100' }, 'Yearly', ''],
+  ['a newer price from another device', { percentageCompleted: '100' }, 'Monthly', 'has another one by now'],
+  ['another life', { percentageCompleted: '25', dob: '1980-08-14' }, undefined, 'was not saved'],
+])('a price that has waited leaves %s as it is', async (_, quote, modeOfPremiumPayment, message) => {
   await choose('Yearly')
   await sent[0].answer(0)
-  const price = { ...records.zoz_QuoteDetails, modeOfPremiumPayment }
-  service = { percentageCompleted: '100', answers: price }
+  service = {
+    ...quote,
+    answers: modeOfPremiumPayment ? { ...records.zoz_QuoteDetails, modeOfPremiumPayment } : undefined,
+  }
   await finishSaving()
   expect([sent.length, kept.get('unsavedPrices')]).toEqual([1, ''])
   expect(told()).toContain(message)

@@ -9,15 +9,18 @@ import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
 import { ask } from '#framework/MessageBox'
 import { isSameQuote, savedAnswers } from './answers'
-import { fetchPerson } from './person'
+import { fetchPerson, isAnotherLife, type Life } from './person'
 import { callQuoteService, isHandled } from './quoteService'
 import { type ChosenPlan, records, type UserInfo } from './records'
 import { progressRequest, saveRequest } from './requests'
 import type { QuoteDetails, QuoteSaveRequest, ReplyEnvelope } from './serviceTypes'
 
 /**
- * Tells the services how far a quote is. The agent goes on meanwhile. One save waits for the one before: what was chosen
- * first must not arrive last. A price is kept until the services have taken it.
+ * Tells the services how far a quote is, while the agent goes on. What is chosen is sent at once: one save after another,
+ * so that what was chosen first never arrives last, and of each quote just the last choice.
+ *
+ * A price is kept in `unsavedPrices` until the services have taken it, or have a newer one. It goes again when the agent
+ * leaves a quote or comes back to one, before a sign-out, and after a minute. The agent is told of one that is lost.
  */
 
 const texts = locale.getConfigs({
@@ -35,9 +38,9 @@ const texts = locale.getConfigs({
 /** A price that the services haven't taken yet. */
 interface Unsaved {
   price: QuoteSaveRequest
+  life: Life
   /** What they have had before, as far as this device knows. Anything else is newer. */
   before: QuoteDetails[]
-  isRefused?: boolean
 }
 
 /** By the numbers of their quotes. They outlive a reload and an expired session. */
@@ -52,63 +55,104 @@ function keep(quoteNumber: string, price: Unsaved | undefined): void {
 /** Whether a quote has a price that the services don't know. */
 export const isUnsaved = (quoteNumber: string): boolean => !!unsaved()[quoteNumber]
 
-/**
- * A plan was chosen, or has to be chosen anew. False for a quote that has a price: it keeps that until there is another
- * one, or another life to insure.
- */
-export function saveProgress(person: UserInfo, plan?: ChosenPlan, isAnotherLife = false): boolean {
-  const { quoteNumber = '', percentageCompleted } = person
-  if (percentageCompleted === '100' && !isAnotherLife) return false
-  if (quoteNumber) send({ quoteNumber, body: progressRequest(quoteNumber, plan), isAnotherLife })
+/** A plan was chosen, or has to be chosen anew. False for a quote that has a price: it keeps that until there is another. */
+export function saveProgress({ quoteNumber, percentageCompleted }: UserInfo, plan?: ChosenPlan): boolean {
+  if (percentageCompleted === '100') return false
+  if (quoteNumber)
+    send(quoteNumber, async () => {
+      if (!(await isFinished(quoteNumber))) await post(quoteNumber, progressRequest(quoteNumber, plan))
+    })
   return true
 }
 
-/** The quote has a price: it is saved with all its answers. */
+/** There is another life to insure. Done before that is saved, else the price would be taken for its own. */
+export async function takeBackPrice(screen: { signal: AbortSignal; quoteNumber: string }): Promise<boolean> {
+  const { quoteNumber } = screen
+  const uncover = maskFor(screen)
+  let isTakenBack = false
+  keep(quoteNumber, undefined)
+  send(quoteNumber, async () => {
+    isTakenBack = (await post(quoteNumber, progressRequest(quoteNumber))).isTaken
+  })
+  await underWay
+  uncover()
+  return isTakenBack
+}
+
+/** The agent has chosen a price: it is saved with all answers. */
 export function saveQuote(quoteNumber: string): void {
   const { QNIQUOTE, QUOTEREQ, zoz_QuoteDetails: last } = records
   if (!quoteNumber || !QNIQUOTE || !QUOTEREQ) return
   const price = saveRequest(quoteNumber)
-  keep(quoteNumber, { price, before: [...(unsaved()[quoteNumber]?.before ?? []), ...(last ? [last] : [])] })
+  const before = [...(unsaved()[quoteNumber]?.before ?? []), ...(last ? [last] : [])]
+  const { dob, gender } = QNIQUOTE.userInfo
+  keep(quoteNumber, { price, life: { dob, gender }, before })
   QNIQUOTE.userInfo.percentageCompleted = '100'
   records.zoz_QuoteDetails = savedAnswers(price, QUOTEREQ)
   records.save('QNIQUOTE', 'zoz_QuoteDetails')
-  send({ quoteNumber, body: price })
+  send(quoteNumber, () => sendPrice(quoteNumber))
 }
 
-interface Save {
-  quoteNumber: string
-  body: QuoteSaveRequest
-  isAnotherLife?: boolean
+/** Prices that the services haven't taken are sent again. Done when nothing is on its way any more. */
+export async function finishSaving(): Promise<void> {
+  for (const quoteNumber of Object.keys(unsaved()))
+    if (!queue.has(quoteNumber)) send(quoteNumber, () => sendPrice(quoteNumber, true))
+  await underWay
 }
 
-/** What is to be sent next. Of each quote, only the last choice is. */
-const queue = new Map<string, Save>()
+/** What is to be sent next, by the numbers of the quotes. */
+const queue = new Map<string, () => Promise<void>>()
 let underWay: Promise<void> | undefined
 
-function send(save: Save): Promise<void> {
-  queue.set(save.quoteNumber, save)
+function send(quoteNumber: string, save: () => Promise<void>): void {
+  queue.set(quoteNumber, save)
   sessionSignal().addEventListener('abort', forget)
-  underWay ??= sendAll()
-  return underWay
+  underWay ??= sendAll(sessionSignal())
 }
 
 /** No reply comes after the end of a session. */
 function forget(): void {
   queue.clear()
   underWay = undefined
-  finishing = undefined
 }
 
-async function sendAll(): Promise<void> {
+async function sendAll(session: AbortSignal): Promise<void> {
   for (const [quoteNumber, save] of queue) {
     queue.delete(quoteNumber)
-    if (save.body.percentageCompleted === '100') await sendPrice(save)
-    else if (save.isAnotherLife || !(await isFinished(quoteNumber))) await post(save)
+    await save()
+    if (session.aborted) return
   }
   underWay = undefined
 }
 
-async function post({ quoteNumber, body }: Save) {
+/** One that `hasWaited` isn't the last price for sure: the quote may have got another one meanwhile. */
+async function sendPrice(quoteNumber: string, hasWaited = false): Promise<void> {
+  const waiting = unsaved()[quoteNumber]
+  if (!waiting) return
+  const { price, life, before } = waiting
+  const isLast = () => isSameQuote(unsaved()[quoteNumber]?.price, price)
+  const end = (loss?: string) => {
+    keep(quoteNumber, undefined)
+    if (loss) tell(loss)
+  }
+
+  if (hasWaited) {
+    const { ok, person, answers } = await fetchPerson({ signal: sessionSignal(), quoteNumber }, false)
+    if (!isLast()) return
+    if (!ok) return tryLater()
+    if (person && isAnotherLife(person, life)) return end(texts.LOST)
+    if (isSameQuote(answers, price)) return end()
+    const isFirst = person?.percentageCompleted !== '100' || before.some(each => isSameQuote(each, answers))
+    if (!isFirst) return end(texts.NEWER)
+  }
+  const { isTaken, isRefused } = await post(quoteNumber, price)
+  if (!isLast()) return
+  if (isTaken) end()
+  else if (isRefused && hasWaited) end(texts.LOST)
+  else tryLater()
+}
+
+async function post(quoteNumber: string, body: QuoteSaveRequest) {
   const { status, body: reply } = await callQuoteService<ReplyEnvelope>(
     undefined,
     configUrl.zoz.QNICOMMON_QUICKQUOTE_QUOTE_SAVE,
@@ -119,18 +163,6 @@ async function post({ quoteNumber, body }: Save) {
   return { isTaken, isRefused: !isTaken && status >= 200 && status < 500 }
 }
 const noSuchQuote = '3303'
-
-async function sendPrice(save: Save): Promise<void> {
-  const { isTaken, isRefused } = await post(save)
-  if (!isTaken) tryLater()
-  const last = unsaved()[save.quoteNumber]
-  if (last && isLast(save.quoteNumber, save.body))
-    keep(save.quoteNumber, isTaken ? undefined : { ...last, isRefused })
-}
-
-/** Another price may have been chosen while one was on its way. */
-const isLast = (quoteNumber: string, price: QuoteSaveRequest): boolean =>
-  isUnsaved(quoteNumber) && isSameQuote(unsaved()[quoteNumber]?.price, price)
 
 /** How long a service that didn't answer is left alone. */
 const pause = 60_000
@@ -153,43 +185,6 @@ async function isFinished(quoteNumber: string): Promise<boolean> {
   return true
 }
 
-let finishing: Promise<void> | undefined
-
-/** The agent has left a quote, or comes back: prices that the services haven't taken are sent again. */
-export function finishSaving(): Promise<void> {
-  finishing ??= finish()
-  return finishing
-}
-
-async function finish(): Promise<void> {
-  for (const quoteNumber of Object.keys(unsaved())) {
-    await underWay
-    const price = unsaved()[quoteNumber]
-    if (price) await sendAgain(quoteNumber, price)
-  }
-  await underWay
-  finishing = undefined
-}
-
-/** A price that waited isn't the last one for sure. Without an answer it waits on. */
-async function sendAgain(quoteNumber: string, { price, before }: Unsaved): Promise<void> {
-  const { ok, person, answers } = await fetchPerson({ signal: sessionSignal(), quoteNumber }, false)
-  if (!ok) return tryLater()
-  await underWay
-  if (!isLast(quoteNumber, price)) return
-  const hasArrived = isSameQuote(answers, price)
-  const isNewer = person?.percentageCompleted === '100' && !before.some(each => isSameQuote(each, answers))
-  if (hasArrived || isNewer) {
-    keep(quoteNumber, undefined)
-    if (!hasArrived) tell(texts.NEWER)
-    return
-  }
-  await send({ quoteNumber, body: price })
-  if (!isLast(quoteNumber, price) || !unsaved()[quoteNumber]?.isRefused) return
-  keep(quoteNumber, undefined)
-  tell(texts.LOST)
-}
-
 /** Wherever the agent is by now, and goes on to. */
 const tell = (text: string) =>
   void ask({ title: words.ALERT, text, buttons: { ok: words.OK }, leave: 'ok', cls: 'alert lasting' })
@@ -199,7 +194,7 @@ const patience = 10_000
 
 /** Done when the services have what was saved last: whoever asks for saved quotes before that gets an old answer. */
 export async function lastIsSaved(screen?: { signal: AbortSignal }): Promise<void> {
-  if (!underWay && !finishing && !kept.get('unsavedPrices')) return
+  if (!underWay && !kept.get('unsavedPrices')) return
   const uncover = maskFor(screen, { reads: true })
   await Promise.race([finishSaving(), new Promise(late => setTimeout(late, patience))])
   uncover()

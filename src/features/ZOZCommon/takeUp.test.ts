@@ -84,7 +84,9 @@ test.each<[string, Partial<QuoteDetails>, Partial<QuoteReq>, Partial<QuoteReq> |
 })
 
 test('a price that still waits to be saved is newer than what the services have', async () => {
-  kept.setRecord('unsavedPrices', { ZOZ1: { price: saveRequest('ZOZ1'), before: [] } })
+  kept.setRecord('unsavedPrices', {
+    ZOZ1: { price: saveRequest('ZOZ1'), life: { dob: person.dob, gender: '2' }, before: [] },
+  })
   const answer = { status: 0, text: '' }
   const { send } = http
   http.send = request => (request.method === 'GET' ? send(request) : Promise.resolve(answer))

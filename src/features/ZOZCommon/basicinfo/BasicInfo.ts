@@ -22,7 +22,7 @@ import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { callQuoteService, isSignedIn, quoteRoute, say } from '../quoteService'
 import { quoteInProgress, recordNames, records, type TypedPerson, type UserInfo } from '../records'
-import { saveProgress } from '../saveQuote'
+import { saveProgress, takeBackPrice } from '../saveQuote'
 import type { BasicDetails, BasicDetailsSaveReply, QuoteActivity } from '../serviceTypes'
 import { takeUp } from '../takeUp'
 import * as model from './model'
@@ -234,10 +234,11 @@ export class BasicInfo extends QuoteScreen {
 
   private async submit(quoteActivity: QuoteActivity) {
     const { details, known } = this
-    const isOther = !!known && isAnotherLife(details, known)
+    const isOther = known && isAnotherLife(details, known)
+    if (isOther && !(await takeBackPrice(this))) return void say(text.NETWORK_ERROR)
     const isOtherKind = !!records.QNIQUOTE && records.QNIQUOTE.quoteActivity !== quoteActivity
     if (isOtherKind) records.clear(...quoteInProgress)
-    if ((isOtherKind || !records.zoz_QuoteDetails) && saveProgress(details, undefined, isOther))
+    if (!isOther && (isOtherKind || !records.zoz_QuoteDetails) && saveProgress(details))
       records.clear('zoz_QuoteDetails')
 
     if (!isSignedIn()) {
