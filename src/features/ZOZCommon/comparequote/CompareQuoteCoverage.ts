@@ -8,11 +8,10 @@ import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { zv_button } from '#widgets/content/button'
 import { zv_select } from '#widgets/fields/choice'
-import { zv_number } from '#widgets/fields/number'
 import { zv_container, zv_form } from '#widgets/layout/containers'
 import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
-import { amountRange, amountRules } from '../quoteform/amountRules'
+import { amountField, amountRange, amountRules } from '../quoteform/amountRules'
 import { choose } from '../quoteform/quoteField'
 import { backTo, callQuoteService, quoteRoute, say } from '../quoteService'
 import { type ChosenPlan, type QuoteReq, records } from '../records'
@@ -34,15 +33,7 @@ export class CompareQuoteCoverage extends QuoteScreen {
   override step = 'quote' as const
   override next = 'zoz/comparequote'
 
-  sumassured = zv_number({
-    name: 'sumAssured',
-    label: `${text.SUM_ASSURED} (₹)`,
-    required: true,
-    maxLength: 11,
-    keypad: 'numeric',
-    grouped: true,
-    cls: 'large halfdesk',
-  })
+  sumassured = amountField({ name: 'sumAssured', label: `${text.SUM_ASSURED} (₹)` })
   paymentFrequencyCQ = zv_select({
     name: 'paymentFrequency',
     label: text.PAYMENT_FREQUENCY,

@@ -4,7 +4,6 @@ import { locale } from '#core/texts/locale'
 import { word } from '#core/texts/serviceWords'
 import { html } from '#framework/markup'
 import { zv_label } from '#widgets/content/label'
-import { zv_number } from '#widgets/fields/number'
 import { zv_segmentedbutton } from '#widgets/fields/radio'
 import { zv_form } from '#widgets/layout/containers'
 import { zv_fieldset } from '#widgets/layout/fieldset'
@@ -12,7 +11,7 @@ import { told } from '../answers'
 import { qnicommonLocale } from '../qnicommonLocale'
 import type { QuoteReq } from '../records'
 import type { CoverageConfiguration } from '../serviceTypes'
-import { amountRange, amountRules, typedAmount } from './amountRules'
+import { amountField, amountRange, amountRules, typedAmount } from './amountRules'
 import { type Basis, bases } from './bases'
 import { type EarlierAnswer, EntryForm } from './EntryForm'
 import { factList } from './facts'
@@ -46,14 +45,7 @@ export class QuoteInfoForm extends EntryForm {
     cls: 'halfdesk',
     onChange: basis => this.onQuoteChange(basis as Basis),
   })
-  coverageamount = zv_number({
-    name: 'coverageamount',
-    required: true,
-    maxLength: 11,
-    keypad: 'numeric',
-    grouped: true,
-    cls: 'large halfdesk',
-  })
+  coverageamount = amountField({ name: 'coverageamount' })
   riderCheckBox = zv_fieldset({ label: text.ADDITIONAL_COVERAGES, cls: 'halfdesk' })
   premiuminfotext = zv_label({ text: text.PREMIUM_INFO_TEXT, cls: 'note' })
   form = zv_form()

@@ -14,7 +14,7 @@ import { personRules } from '../personRules'
 import { qnicommonLocale } from '../qnicommonLocale'
 import type { QuoteReq } from '../records'
 import type { CoverageConfiguration } from '../serviceTypes'
-import { amountRange, amountRules, typedAmount } from './amountRules'
+import { amountField, amountRange, amountRules, typedAmount } from './amountRules'
 import * as annuity from './annuity'
 import { type EarlierAnswer, EntryForm } from './EntryForm'
 import { factList } from './facts'
@@ -44,14 +44,7 @@ export class QuoteInfoFormCorbelin extends EntryForm {
     cls: 'halfdesk',
     onChange: () => this.onRadioChangeYes(),
   })
-  coverageamount = zv_number({
-    name: 'coverageamount',
-    required: true,
-    maxLength: 11,
-    keypad: 'numeric',
-    grouped: true,
-    cls: 'large halfdesk',
-  })
+  coverageamount = amountField({ name: 'coverageamount' })
   annuityoption = zv_select({
     name: 'annuityoption',
     label: text.ANNUITY_OPTION,

@@ -1,5 +1,6 @@
 import { checks, type Rule } from '#core/forms/rules'
 import { locale } from '#core/texts/locale'
+import { zv_number } from '#widgets/fields/number'
 import { qnicommonLocale } from '../qnicommonLocale'
 
 const text = locale.getConfigs(qnicommonLocale)
@@ -53,6 +54,17 @@ const multipleRule = (multiple: number): MultipleRule => ({
 
 checks.summultiple = (amount, rule) =>
   Number(amount) % (rule as MultipleRule).multiple ? rule.message : undefined
+
+/** Where the amount of a quote is typed. */
+export const amountField: typeof zv_number = settings =>
+  zv_number({
+    required: true,
+    maxLength: 11,
+    keypad: 'numeric',
+    grouped: true,
+    cls: 'large halfdesk',
+    ...settings,
+  })
 
 /** An amount as it was typed, which is how the services take it. */
 export const typedAmount = ({ value }: { value: number | null }): string => String(value ?? '')
