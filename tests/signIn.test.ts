@@ -115,6 +115,13 @@ test('the page asks again for the scripts that it needs, and then offers to relo
 test('the language is chosen at the sign-in, which keeps the user code, and the next session begins with it', async () => {
   const page = await portal.visit({ phone: true })
   await page.getByLabel('User Code').fill('AG1001')
+  // Without a connection the page stays.
+  await page.context().setOffline(true)
+  await page.getByLabel('Language').selectOption('हिंदी')
+  await page.getByText('Sorry,Network error').waitFor()
+  await page.getByRole('button', { name: 'OK' }).click()
+  expect(await page.getByLabel('Language').inputValue()).toBe('IN_En')
+  await page.context().setOffline(false)
   await page.getByLabel('Language').selectOption('हिंदी')
   await expect.poll(() => page.getByLabel('यूज़र कोड').inputValue()).toBe('AG1001')
   // Somebody remembers the password after all.

@@ -4,6 +4,9 @@ import { kept } from '#core/session/kept'
 import { applications, switchApplication } from '#core/session/switchApplication'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { locale } from '#core/texts/locale'
+import { words } from '#core/texts/words'
+import { alert } from '#framework/MessageBox'
+import { isPhoneApp } from '#platform/phone'
 import { zv_select } from '#widgets/fields/choice'
 import './selects.css'
 
@@ -18,7 +21,12 @@ export const languageSelect = () =>
     displayField: 'langName',
     valueField: 'langId',
     value: UserInfoFactory.getUserLocale(),
-    onChange: id => {
+    onChange: (id, field) => {
+      // The page that is there would go, and no other come.
+      if (!navigator.onLine && !isPhoneApp()) {
+        field.set({ value: UserInfoFactory.getUserLocale() })
+        return void alert(words.ALERT, words.NETWORK_ERROR)
+      }
       kept.set('yuqLocaleValue', id)
       // A browser that keeps nothing still knows what its window is called.
       window.name = id
