@@ -215,6 +215,20 @@ test('where policies are sold, the application form gets a quote with its price'
   await office.getByRole('button', { name: 'Buy Policy' }).click()
   await office.waitForURL(/eapp\/plandetailsend\/APP/)
   expect(sent('plandetails')).toMatchObject({ lastName: 'Rao', planName: '614', mode: 'Yearly' })
+
+  // Whoever began with what the customer pays, and chose another sum, has that one's price from there on.
+  const plan = findPlan('362') as Plan
+  await choosePlan(office, plan)
+  await office.getByText('Single Premium', { exact: true }).click()
+  await answerForm(office, plan)
+  await office.getByRole('button', { name: 'Quote', exact: true }).click()
+  await office.locator('.paymentmode').first().click()
+  await office.getByRole('button', { name: 'View Variation' }).click()
+  const higher = office.locator('.variationview').nth(2)
+  await higher.getByRole('radio').check()
+  const price = await higher.locator('.total dd').innerText()
+  await office.getByRole('button', { name: 'Back' }).last().click()
+  await office.locator('.paymentmode:has(:checked) > b').getByText(price).waitFor()
 })
 
 test.each([

@@ -68,6 +68,9 @@ export class ViewVariation extends PriceScreen {
     if (!chosen?.price || !chosen.isPriced) return this.allow(false)
     const { sumAssured, totalPremium, basicPremium, paymentFrequency } = chosen.price
     answers.annualisedPremium = basicPremium
+    // Another sum no longer follows from what was to be paid.
+    if (answers.singlePremium && chosen.kept !== 'sumAssuredFirst')
+      Object.assign(answers, { typeOfSelection: 'sumassured', singlePremium: '' })
     this.takePrice({ sumAssured, totalPremium, modeOfPayment: paymentFrequency })
   }
 
