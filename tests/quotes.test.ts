@@ -102,6 +102,25 @@ test('what is wrong with a person is told at the field, until it is corrected', 
   ])
 })
 
+test('an open keyboard has the room of the buttons, which lie over no field once it has gone', async () => {
+  await page.setViewportSize({ width: 390, height: 400 })
+  await goTo(page, 'AgentWidgets')
+  await page.getByRole('link', { name: 'New Quote' }).click()
+  const topOf = (part: string) => page.locator(part).evaluate(each => each.getBoundingClientRect().top)
+  await field('email').waitFor()
+  expect(await topOf('.zv_dock')).toBeGreaterThan(400)
+
+  await page.setViewportSize({ width: 390, height: 600 })
+  const toEnd = () => page.evaluate(() => scrollTo(0, document.body.scrollHeight))
+  await expect
+    .poll(async () => {
+      await toEnd()
+      return (await topOf('.zv_dock')) - (await topOf('[name=email]'))
+    })
+    .toBeGreaterThan(48)
+  await page.setViewportSize({ width: 390, height: 844 })
+})
+
 test('another plan or date of birth is saved with the quote, and undoes what it was chosen for', async () => {
   await typePerson()
   await toPlans('Quick Quote')

@@ -17,9 +17,14 @@ export const zv_dock = widget('zv_dock', Dock)
 
 /** Tells the page how high the dock in sight is, so that nothing ends up behind it: the last field, or what floats. */
 function makeRoom() {
-  const heights = [...document.querySelectorAll<HTMLElement>('.zv_dock')].map(dock => dock.offsetHeight)
+  const floating = [...document.querySelectorAll<HTMLElement>('.zv_dock')].filter(
+    dock => getComputedStyle(dock).position !== 'static',
+  )
+  const heights = floating.map(dock => dock.offsetHeight)
   const height = `${Math.max(0, ...heights)}px`
   const { style } = document.documentElement
   // The browser works out the styles of the whole page again, even for the same height.
   if (style.getPropertyValue('--dock') !== height) style.setProperty('--dock', height)
 }
+// On a low screen docks follow the last field, and take no room from the others.
+addEventListener('resize', makeRoom)
