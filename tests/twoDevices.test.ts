@@ -162,11 +162,24 @@ test('a price that could not be saved waits through a reload and an expired sess
   await expect.poll(kept).toMatchObject({ modeOfPremiumPayment: 'Quarterly' })
   await way(phone, 'Quarterly').waitFor()
 
-  broken.set('zoz/quoteSave', new Refused(503))
-  await way(phone, 'Monthly').click()
-  await expect.poll(() => portal.services.log.at(-1)?.address).toContain('quoteSave')
+  const tapInVain = async (name: string) => {
+    broken.set('zoz/quoteSave', new Refused(503))
+    await way(phone, name).click()
+    await expect.poll(() => portal.services.log.at(-1)?.address).toContain('quoteSave')
+  }
+  await tapInVain('Half Yearly')
+  await goTo(phone, 'AgentWidgets')
+  await phone.getByText('Welcome, ').waitFor()
   broken.clear()
-  await goTo(phone, 'signout')
+  await phone.reload()
+  await expect.poll(kept).toMatchObject({ modeOfPremiumPayment: 'Half Yearly' })
+
+  await phone.goBack()
+  await tapInVain('Monthly')
+  await goTo(phone, 'AgentWidgets')
+  await button(phone, 'Sign out').click()
+  broken.clear()
+  await button(phone, 'Yes').click()
   await phone.getByText('You have successfully logged out!').waitFor()
   expect(kept()).toMatchObject({ modeOfPremiumPayment: 'Monthly' })
   expect(

@@ -16,7 +16,8 @@ afterEach(() => {
 const here = 'https://qev.example/Varnel/#AgentLanding'
 
 test.each([
-  ['Yes', '/Varnel/', 'https://qev.example/Varnel/#alogOut'],
+  // Prices that wait to be saved go first there.
+  ['Yes', '/Varnel/', 'route alogOut'],
   ['Yes', '/Pelvo/', 'https://qev.example/Pelvo/#alogOut'],
   ['Yes', '', 'route alogOut'],
   ['No', '/Pelvo/', here],

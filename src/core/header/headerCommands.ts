@@ -1,3 +1,4 @@
+import { currentApp } from '#core/session/currentApp'
 import { kept } from '#core/session/kept'
 import { unfinishedWork } from '#core/session/unfinishedWork'
 import { locale } from '#core/texts/locale'
@@ -18,7 +19,7 @@ export async function logout(): Promise<void> {
   })
   if (answer === 'no') return
   const start = ['Pelvo', 'Varnel', 'Morrant'].find(name => kept.get('fromLogedInUser').includes(name))
-  if (isPhoneApp() || !start) return router.redirectTo('alogOut')
+  if (isPhoneApp() || !start || start === currentApp.name) return router.redirectTo('alogOut')
   // Another application knows nothing of what this one has kept.
   unfinishedWork.release({ signedOut: true })
   location.href = `${location.origin}/${start}/#alogOut`

@@ -212,19 +212,19 @@ export const answersIn = <Where extends Way>(
   )
 
 /** The answers of a saved quote: what the services keep of them, and until the quote is left also the others. */
-export type SavedAnswers = QuoteDetails & Pick<QuoteReq, Unsaved>
-type Unsaved = { [Name in Answer]: Rows[Name] extends { staysHere: true } ? Name : never }[Answer]
+export type SavedAnswers = QuoteDetails & Pick<QuoteReq, KeptHere>
+type KeptHere = { [Name in Answer]: Rows[Name] extends { staysHere: true } ? Name : never }[Answer]
 
-const unsaved = (answers: Pick<QuoteReq, Unsaved>): Pick<QuoteReq, Unsaved> =>
+const keptHere = (answers: Pick<QuoteReq, KeptHere>): Pick<QuoteReq, KeptHere> =>
   Object.fromEntries(
     answerNames
-      .filter(name => rowOf(name).staysHere && answers[name as Unsaved] !== undefined)
-      .map(name => [name, answers[name as Unsaved]]),
+      .filter(name => rowOf(name).staysHere && answers[name as KeptHere] !== undefined)
+      .map(name => [name, answers[name as KeptHere]]),
   )
 
 export const savedAnswers = (saved: QuoteDetails, answers: QuoteReq): SavedAnswers => ({
   ...saved,
-  ...unsaved(answers),
+  ...keptHere(answers),
 })
 
 /** Whether an answer is the same, though a form, a record and the services may write it in different ways. */
@@ -259,6 +259,6 @@ export function isAsSaved(answers: QuoteReq, saved?: QuoteDetails): boolean {
 
 /** The same answers in the quote's record, when the quote is opened again. */
 export const reopened = (saved: SavedAnswers): Partial<QuoteReq> => ({
-  ...unsaved(saved),
+  ...keptHere(saved),
   ...answersIn('save', saved),
 })
