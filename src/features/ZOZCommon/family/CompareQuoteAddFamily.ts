@@ -1,6 +1,5 @@
 import { calAge, dobFormatToServer, formatDateWithSlash } from '#core/formats/dates'
 import { isValid } from '#core/forms/form'
-import type { Model } from '#core/forms/rules'
 import { locale } from '#core/texts/locale'
 import { ask } from '#framework/MessageBox'
 import { html, markup } from '#framework/markup'
@@ -16,7 +15,6 @@ import { zv_segmentedbutton } from '#widgets/fields/radio'
 import { zv_textupper } from '#widgets/fields/text'
 import { zv_form } from '#widgets/layout/containers'
 import { asRecord } from '../asRecord'
-import { personRules } from '../personRules'
 import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { ridercheckbox } from '../quoteform/RiderCheckBox'
@@ -24,7 +22,6 @@ import { isSignedIn, say } from '../quoteService'
 import { records } from '../records'
 import type { FamilyMember } from '../serviceTypes'
 import {
-  agesFor,
   backToCoverage,
   fetchFamily,
   idOf,
@@ -37,6 +34,7 @@ import {
   showFamily,
 } from './family'
 import { familyLocale } from './familyLocale'
+import { modelFor } from './model'
 import './family.css'
 
 const text = locale.getConfigs(qnicommonLocale)
@@ -276,26 +274,6 @@ export class CompareQuoteAddFamily extends QuoteScreen {
 function relationshipsOf(gender?: string) {
   const impossible = { 1: 'H', 2: 'W' }[gender ?? '']
   return text.Family_Relationship_Field.filter(({ value }) => value !== impossible)
-}
-
-/** What a member must fulfil. The plan admits parents, children and spouses at ages of their own. */
-function modelFor({ relationship, dateOfBirth }: FamilyMember): Model {
-  const { min, max } = agesFor(relationship)
-  const bounds = {
-    type: 'range',
-    min,
-    max,
-    minOnlyMessage: text.MINIMUM_AGE_ENTRY_MSG + min,
-    maxOnlyMessage: text.MAXIMUM_AGE_ENTRY_MSG + max,
-  }
-  return {
-    firstName: personRules.firstName,
-    relationship: [{ type: 'presence', message: text.RELATIONSHIP_MANDATORY }],
-    dateOfBirth: personRules.dateOfBirth,
-    age: dateOfBirth ? [bounds] : [],
-    gender: personRules.gender,
-    hospitalCashBenefit: [{ type: 'presence', message: text.HOSPITAL_CASH_BENEFIT_MANDATORY }],
-  }
 }
 
 export const comparequoteaddfamily = widget('comparequoteaddfamily', CompareQuoteAddFamily)
