@@ -93,7 +93,16 @@ test('what is typed here lies over what was corrected there, and nothing else do
   await next(phone)
   expect(kept()).toMatchObject({ email: 'newer@example.com', lastName: 'Rao Typed' })
 
-  // The same with the answers for a plan.
+  // The same with a form that stays open meanwhile.
+  await openSaved(desk)
+  await openSaved(phone)
+  await field(desk, 'email').fill('newest@example.com')
+  await next(desk)
+  await field(phone, 'middleName').fill('Typed')
+  await next(phone)
+  expect(kept()).toMatchObject({ email: 'newest@example.com', middleName: 'Typed' })
+
+  // And with the answers for a plan.
   await button(phone, 'Coverage').click()
   await expect.poll(() => field(phone, 'coverageamount').inputValue()).not.toBe('')
   await field(phone, 'coverageamount').fill('700000')
@@ -235,6 +244,8 @@ test('another life to insure has no price yet, also where the last one is looked
   await expect.poll(kept).toMatchObject({ percentageCompleted: '25', dob: '1980-08-14' })
 
   const before = saves()
+  await way(phone, 'Monthly').click()
+  await read(phone, 'The price of the last quote was not saved.')
   await phone.reload()
   await way(phone, 'Yearly').waitFor()
   expect([await phone.locator('.paymentmode :checked').count(), saves()]).toEqual([0, before])

@@ -20,7 +20,7 @@ const turns = async () => {
 const choose = (mode: string) => {
   Object.assign(records.QUOTEREQ ?? {}, { modeOfPayment: mode })
   saveQuote('ZOZ1')
-  return turn()
+  return turns()
 }
 const told = () => document.querySelector('dialog')?.textContent ?? ''
 

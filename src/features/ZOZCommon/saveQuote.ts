@@ -125,7 +125,10 @@ async function sendAll(session: AbortSignal): Promise<void> {
   underWay = undefined
 }
 
-/** One that `hasWaited` isn't the last price for sure: the quote may have got another one meanwhile. */
+/**
+ * Another device may have changed the life to be insured, for which the price doesn't hold. And where a price `hasWaited`,
+ * the quote may have a newer one.
+ */
 async function sendPrice(quoteNumber: string, hasWaited = false): Promise<void> {
   const waiting = unsaved()[quoteNumber]
   if (!waiting) return
@@ -136,11 +139,11 @@ async function sendPrice(quoteNumber: string, hasWaited = false): Promise<void> 
     if (loss) tell(loss)
   }
 
+  const { ok, person, answers } = await fetchPerson({ signal: sessionSignal(), quoteNumber }, false)
+  if (!isLast()) return
+  if (person && isAnotherLife(person, life)) return end(texts.LOST)
   if (hasWaited) {
-    const { ok, person, answers } = await fetchPerson({ signal: sessionSignal(), quoteNumber }, false)
-    if (!isLast()) return
     if (!ok) return tryLater()
-    if (person && isAnotherLife(person, life)) return end(texts.LOST)
     if (isSameQuote(answers, price)) return end()
     const isFirst = person?.percentageCompleted !== '100' || before.some(each => isSameQuote(each, answers))
     if (!isFirst) return end(texts.NEWER)

@@ -16,7 +16,7 @@ import { zv_mobile, zv_number } from '#widgets/fields/number'
 import { zv_segmentedbutton } from '#widgets/fields/radio'
 import { zv_text, zv_textupper } from '#widgets/fields/text'
 import { zv_form } from '#widgets/layout/containers'
-import { isAnotherLife, nobody, typedIn } from '../person'
+import { fetchPerson, isAnotherLife, nobody, typedIn } from '../person'
 import { inquiryFor, productList } from '../planServices'
 import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
@@ -232,9 +232,17 @@ export class BasicInfo extends QuoteScreen {
     this.quotetype.show()
   }
 
-  private async submit(quoteActivity: QuoteActivity) {
+  /** Another device may have corrected the person since the form was filled. What was typed here lies over that. */
+  private async latest(): Promise<{ details: BasicDetails; isOther: boolean }> {
     const { details, known } = this
-    const isOther = known && isAnotherLife(details, known)
+    if (!known) return { details, isOther: false }
+    const { person = known } = await fetchPerson(this)
+    const latest = { ...person, ...typedIn({ ...details, known }) }
+    return { details: latest, isOther: isAnotherLife(latest, person) }
+  }
+
+  private async submit(quoteActivity: QuoteActivity) {
+    const { details, isOther } = await this.latest()
     if (isOther && !(await takeBackPrice(this))) return void say(text.NETWORK_ERROR)
     const isOtherKind = !!records.QNIQUOTE && records.QNIQUOTE.quoteActivity !== quoteActivity
     if (isOtherKind) records.clear(...quoteInProgress)
