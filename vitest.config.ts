@@ -21,6 +21,8 @@ export default defineConfig({
           globalSetup: 'tests/freshBuild.ts',
           testTimeout: 60_000,
           hookTimeout: 60_000,
+          // As long as the browser is given for everything else.
+          expect: { poll: { timeout: 8000 } },
         },
       },
     ],

@@ -43,7 +43,7 @@ test('a link whose page could not be fetched works again once it can', async () 
   const alignment = () => page.locator('.standin').evaluate(element => getComputedStyle(element).textAlign)
   expect(await alignment()).toBe('start')
   await page.unroute('**/*.css')
-  await expect.poll(alignment, { timeout: 8000 }).toBe('center')
+  await expect.poll(alignment).toBe('center')
 })
 
 test('a script that gets into the page does not run, and no other site can frame the page or steer its window', async () => {

@@ -74,9 +74,7 @@ test('an agent who loses the connection still has the plans that were fetched at
   const lastPage = page.waitForResponse(/Ulvenor_Hi\.html/, { timeout: 20_000 })
   await signIn(portal, page)
   await lastPage
-  await expect
-    .poll(() => page.evaluate(() => localStorage.getItem('plansSynchronised')), { timeout: 8000 })
-    .toBeTruthy()
+  await expect.poll(() => page.evaluate(() => localStorage.getItem('plansSynchronised'))).toBeTruthy()
 
   // Later that day there is only what the device kept.
   const engine = page.waitForResponse(/sql-wasm/)
