@@ -41,6 +41,8 @@ export async function fetchPerson(
   const { ok, body } = await callQuoteService<BasicDetailsReply>(screen, address, {
     method: 'GET',
     mask,
+    // What waits to be saved isn't held up for long.
+    timeout: mask ? undefined : 10_000,
   })
   const [sent] = recordsOf(body.basicDetailsInquiry)
   return { ok, person: ok && sent ? personOf(sent) : undefined, answers: recordsOf(body.zoz_QuoteDetails)[0] }

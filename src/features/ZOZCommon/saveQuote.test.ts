@@ -156,3 +156,9 @@ test('a quote that was finished in another tab stays finished', async () => {
   expect(records.QNIQUOTE?.userInfo.percentageCompleted).toBe('100')
   expect(records.zoz_QuoteDetails?.planCode).toBe('562')
 })
+
+test('a quote of which nobody knows whether it is finished stays as it is', async () => {
+  service = undefined
+  await look('647')
+  expect(sent).toEqual([])
+})

@@ -58,10 +58,7 @@ export const isUnsaved = (quoteNumber: string): boolean => !!unsaved()[quoteNumb
 /** A plan was chosen, or has to be chosen anew. False for a quote that has a price: it keeps that until there is another. */
 export function saveProgress({ quoteNumber, percentageCompleted }: UserInfo, plan?: ChosenPlan): boolean {
   if (percentageCompleted === '100') return false
-  if (quoteNumber)
-    send(quoteNumber, async () => {
-      if (!(await isFinished(quoteNumber))) await post(quoteNumber, progressRequest(quoteNumber, plan))
-    })
+  if (quoteNumber) send(quoteNumber, () => sendProgress(quoteNumber, plan))
   return true
 }
 
@@ -125,6 +122,19 @@ async function sendAll(session: AbortSignal): Promise<void> {
   underWay = undefined
 }
 
+/** A quote that has got its price in another tab, or on another device, isn't less than finished for a look at a plan. */
+async function sendProgress(quoteNumber: string, plan?: ChosenPlan): Promise<void> {
+  const { ok, person, answers } = await fetchPerson({ signal: sessionSignal(), quoteNumber }, false)
+  if (!ok) return
+  if (person?.percentageCompleted !== '100')
+    return void (await post(quoteNumber, progressRequest(quoteNumber, plan)))
+  const { QNIQUOTE } = records
+  if (QNIQUOTE?.userInfo.quoteNumber !== quoteNumber) return
+  QNIQUOTE.userInfo.percentageCompleted = '100'
+  records.zoz_QuoteDetails = answers
+  records.save('QNIQUOTE', 'zoz_QuoteDetails')
+}
+
 /**
  * Another device may have changed the life to be insured, for which the price doesn't hold. And where a price `hasWaited`,
  * the quote may have a newer one.
@@ -173,19 +183,6 @@ let nextTry: ReturnType<typeof setTimeout> | undefined
 function tryLater(): void {
   clearTimeout(nextTry)
   nextTry = setTimeout(finishSaving, pause)
-}
-
-/** A quote may have got its price in another tab, or on another device. It isn't less than finished for a look at a plan. */
-async function isFinished(quoteNumber: string): Promise<boolean> {
-  const { person, answers } = await fetchPerson({ signal: sessionSignal(), quoteNumber }, false)
-  if (person?.percentageCompleted !== '100') return false
-  const { QNIQUOTE } = records
-  if (QNIQUOTE?.userInfo.quoteNumber === quoteNumber) {
-    QNIQUOTE.userInfo.percentageCompleted = '100'
-    records.zoz_QuoteDetails = answers
-    records.save('QNIQUOTE', 'zoz_QuoteDetails')
-  }
-  return true
 }
 
 /** Wherever the agent is by now, and goes on to. */

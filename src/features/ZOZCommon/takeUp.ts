@@ -1,7 +1,7 @@
 import { sessionSignal } from '#core/session/endSession'
 import { isAsSaved, isSameQuote, reopened } from './answers'
 import { fetchPerson } from './person'
-import { type QuoteReq, records } from './records'
+import { type QniQuote, records } from './records'
 import { isUnsaved, lastIsSaved } from './saveQuote'
 import type { BasicDetails, QuoteDetails } from './serviceTypes'
 
@@ -38,28 +38,24 @@ export async function takeUp(screen: {
 }
 
 function follow(person: BasicDetails, saved?: QuoteDetails): void {
-  const { QNIQUOTE: quote, QUOTEREQ: answers, zoz_QuoteDetails: before } = records
-  if (!quote) return
+  const quote = records.QNIQUOTE as QniQuote
   // A price that the services haven't taken yet is newer than what they have.
   const isAhead = isUnsaved(person.quoteNumber)
   Object.assign(quote.userInfo, person, isAhead && { percentageCompleted: '100' })
   records.EAPP_AGE_DATA = person.dob
-  if (!isAhead && !isSameQuote(before, saved)) {
-    records.zoz_QuoteDetails = saved
-    const wasPricedHere = answers && quote.quoteActivity === 'quickQuote' && isAsSaved(answers, before)
-    const isSamePlan = saved?.planCode === answers?.productCode
-    // There is another price than the last one of this page. What was typed since stays, with its plan.
-    if (wasPricedHere && saved?.modeOfPremiumPayment && (isSamePlan || !answers.typed)) {
-      records.QUOTEREQ = isSamePlan ? answersOf(answers, saved) : undefined
-      quote.quoteDetailsFromId = true
-    }
-  }
+  if (!isAhead && !isSameQuote(records.zoz_QuoteDetails, saved)) takeSaved(quote, saved)
   records.save('QNIQUOTE', 'QUOTEREQ', 'zoz_QuoteDetails', 'EAPP_AGE_DATA')
 }
 
-/** The plan's limits stay. Prices of other sums were for other answers. */
-const answersOf = (answers: QuoteReq, saved: QuoteDetails): QuoteReq => ({
-  ...answers,
-  ...reopened(saved),
-  sumAssuredFirst: undefined,
-})
+/** There is another price than the last one of this page. What was typed since stays, with its plan. */
+function takeSaved(quote: QniQuote, saved?: QuoteDetails): void {
+  const { QUOTEREQ: answers, zoz_QuoteDetails: before } = records
+  records.zoz_QuoteDetails = saved
+  const wasPricedHere = answers && quote.quoteActivity === 'quickQuote' && isAsSaved(answers, before)
+  if (!wasPricedHere || !saved?.modeOfPremiumPayment) return
+  const isSamePlan = saved.planCode === answers.productCode
+  if (!isSamePlan && answers.typed) return
+  // The plan's limits stay. Prices of other sums were for other answers.
+  records.QUOTEREQ = isSamePlan ? { ...answers, ...reopened(saved), sumAssuredFirst: undefined } : undefined
+  quote.quoteDetailsFromId = true
+}
