@@ -206,6 +206,8 @@ test('what the services said of one user lets nobody else in, in the same tab', 
     expect(await page.getByText('(Plan-516)').count()).toBe(0)
     await goTo(page, 'offlineAccess')
     await page.getByRole('button', { name: 'ok' }).click()
+    // Nobody could tell a customer without a user id from the next one.
+    expect(await stored(page)).not.toContain('Rao')
   }
 
   // Whichever application somebody signs out of, it is the session that ends.

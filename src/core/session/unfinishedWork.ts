@@ -99,10 +99,11 @@ export const unfinishedWork = {
 
   /** The session of whoever is here ends. Unfinished work goes too when the user has signed out; else it waits. */
   release({ signedOut }: { signedOut: boolean }): void {
-    // Customers without a user id could never be known again.
-    if (!signedOut && hasWork(tab) && userCode()) return
+    // Nobody could tell a customer without a user id from the next one.
+    const waits = !signedOut && !!userCode()
+    if (waits && hasWork(tab)) return
     // Another tab's work is its own agent's.
-    if (ownerOf(device) === whoIsHere() && (signedOut || !hasWork(device))) clear(device)
+    if (ownerOf(device) === whoIsHere() && !(waits && hasWork(device))) clear(device)
     clear(tab)
   },
 }
