@@ -223,14 +223,34 @@ test('a price that comes too late leaves the newer one, and the agent is told', 
 })
 
 test('another life to insure has no price yet, also where the last one is looked at', async () => {
+  const another = async (birth: string) => {
+    await expect.poll(kept).toMatchObject({ percentageCompleted: '100' })
+    await openSaved(desk)
+    await field(desk, 'dob').fill(birth)
+    await read(desk, 'this action will refresh your quote details')
+  }
+  const reload = async (name: string) => {
+    const before = saves()
+    await phone.reload()
+    await way(phone, name).waitFor()
+    expect([await phone.locator('.paymentmode :checked').count(), saves()]).toEqual([0, before])
+  }
+
+  // The only way to pay chooses itself when the price is asked for, and not because a page was loaded.
+  const single = findPlan('611') as Plan
+  await choosePlan(phone, single, 35)
+  await answerForm(phone, single)
+  await button(phone, 'Quote').click()
+  await another('14/08/1981')
+  await next(desk)
+  await expect.poll(kept).toMatchObject({ percentageCompleted: '25', dob: '1981-08-14' })
+  await reload('Single')
+
   await choosePlan(phone, plan, 35)
   await answerForm(phone, plan)
   await button(phone, 'Quote').click()
   await way(phone, 'Yearly').click()
-  await expect.poll(kept).toMatchObject({ percentageCompleted: '100' })
-  await openSaved(desk)
-  await field(desk, 'dob').fill('14/08/1980')
-  await read(desk, 'this action will refresh your quote details')
+  await another('14/08/1980')
   // As long as the price can't be taken back, its life stays, too.
   portal.services.broken.set('zoz/quoteSave', new Refused(503))
   await button(desk, 'Next').click()
@@ -243,12 +263,9 @@ test('another life to insure has no price yet, also where the last one is looked
   await next(desk)
   await expect.poll(kept).toMatchObject({ percentageCompleted: '25', dob: '1980-08-14' })
 
-  const before = saves()
   await way(phone, 'Monthly').click()
   await read(phone, 'The price of the last quote was not saved.')
-  await phone.reload()
-  await way(phone, 'Yearly').waitFor()
-  expect([await phone.locator('.paymentmode :checked').count(), saves()]).toEqual([0, before])
+  await reload('Yearly')
   await way(phone, 'Yearly').click()
   await expect.poll(kept).toMatchObject({ percentageCompleted: '100' })
 })

@@ -158,7 +158,7 @@ export class Quote extends PriceScreen {
     const only = priced.length === 1 && !this.isFinished ? priced[0] : undefined
     const before = priced.find(row => isSameFrequency(row.paymentFrequency, answers.modeOfPayment))
     const isSaved = !!before && this.wasChosen(before)
-    const chosen = isSaved || this.isAskedFor ? (before ?? only) : only
+    const chosen = isSaved || this.isAskedFor ? (before ?? only) : undefined
     this.modeCarousel.set({ rows: priced, value: chosen?.paymentFrequency })
     this.viewvariationbtn.set({ disabled: !chosen })
     this.price.hidden = false
