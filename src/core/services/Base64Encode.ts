@@ -27,6 +27,8 @@ export const Base64Encode = {
   },
 
   decode(text: string): string {
+    const plain = plainText(text)
+    if (plain !== undefined) return plain
     const bytes = bytesOf(text)
     let length = 0
     for (let at = 0; at < bytes.length; at++) if (bytes[at] > 0) bytes[length++] = bytes[at]
@@ -44,6 +46,16 @@ export const Base64Encode = {
 
   decodeResponse: (text: string): string =>
     Base64Encode.decode(Base64Encode.reverseString(Base64Encode.decode(text))),
+}
+
+/**
+ * What stands for ASCII alone, as most answers do, is read by the browser's own decoder: that is fast from the first answer
+ * on, while loops have to warm up. It reads whole groups only.
+ */
+function plainText(text: string): string | undefined {
+  if (/[^A-Za-z0-9]/.test(text)) return undefined
+  const bytes = atob(text.padEnd(Math.ceil(text.length / 4) * 4, 'A')).replaceAll('\0', '')
+  return /[\x80-\xff]/.test(bytes) ? undefined : bytes
 }
 
 /** Encodes JSON so that it always arrives: characters that the alphabet may lose are written as escapes. */

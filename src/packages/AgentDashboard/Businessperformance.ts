@@ -35,7 +35,6 @@ interface TargetsReply {
 
 /** What the agent wants to reach this year, what has been reached, and what is left to do. */
 export class Businessperformance extends DashboardWidget<TargetsReply> {
-  override title = text.BP_TITLE
   override icon = barChart
   targets = zv_label({ cls: 'targets', text: this.showTargets() })
 

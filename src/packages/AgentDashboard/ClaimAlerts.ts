@@ -15,7 +15,6 @@ interface AlertsReply {
 
 /** The claims that fall due on the agent's policies. */
 export class ClaimAlerts extends DashboardWidget<AlertsReply> {
-  override title = text.CLAIM_ALERTS
   override icon = flag
   override emptyText = text.GRID_EMPTY_TEXT
   list = claimalertsdataview()

@@ -79,7 +79,6 @@ const pillarfilters = widget('pillarfilters', class PillarFilters extends Filter
 
 /** The agent's claims and sales so far this year, beside the last. */
 export class ClaimDetails extends DashboardWidget<ClaimBusinessReply> {
-  override title = text.CLAIM_DETAILS
   override icon = barChart
   override emptyText = text.DATA_NOT_AVAIL
 

@@ -39,7 +39,6 @@ const commissiongrowthcontainer = widget('commissiongrowthcontainer', class exte
 
 /** What the agent has earned since April, month by month, beside the year before. */
 export class CommisionGrowth extends DashboardWidget<GrowthReply> {
-  override title = text.Commission_Growth_Title
   override icon = barChart
   override emptyText = text.DATANOTAVAILABLE
 

@@ -14,15 +14,17 @@ const text = locale.getConfigs(agentdashboardlocale)
  * One widget of the dashboard: a titled panel that asks for its figures as soon as it is there.
  *
  * To add one: extend this class, say in `ask` what it asks for (mostly `agentRequest`) and in `fill` what it does
- * with the reply, place its parts with `items`, and name it in `widgets.ts`. The items show once there are figures;
- * `emptyText` stands in their place when there are none. What doesn't need figures, such as the way to a list,
+ * with the reply, place its parts with `items`, and give it a title in `widgets.ts`. The items show once there are
+ * figures; `emptyText` stands in their place when there are none. What doesn't need figures, such as the way to a list,
  * belongs into `tools` beside the title or into `actions` below.
  */
 export abstract class DashboardWidget<Body extends object> extends Panel {
   emptyText: Content = ''
   actions: Node[] = []
-  /** Is nothing but an empty frame until it is started: what nobody sees yet doesn't hold up what is in view. */
-  waits = false
+  /** Its figures are drawn when it is their turn. */
+  turn?: Promise<void>
+  /** Done when there is an answer to be seen. */
+  isShown = Promise.resolve()
 
   #note = document.createElement('div')
   #actions = document.createElement('div')
@@ -43,25 +45,18 @@ export abstract class DashboardWidget<Body extends object> extends Panel {
   }
 
   override connectedCallback(): void {
-    if (!this.waits) this.start()
-  }
-
-  /** Shows its frame, and asks for its figures. They are drawn when it is their turn. */
-  start(turn?: Promise<void>): Promise<void> {
-    this.waits = false
     this.#parts.push(...this.items.splice(0))
     super.connectedCallback()
     this.#actions.append(...this.actions)
     this.#actions.hidden = !this.actions.length
     this.append(this.#note, this.#actions)
-    return this.load(turn)
+    this.isShown = this.load()
   }
 
-  async load(turn?: Promise<void>): Promise<void> {
-    if (this.waits) return
+  async load(): Promise<void> {
     this.#show('loading')
     const reply = await this.ask()
-    await turn
+    await this.turn
     if (!hasAnswered(reply) || reply.status !== 200) this.#show('failed', this.#failure())
     else if (this.fill(reply.body) === false) this.#show('empty', html`<p>${this.emptyText}</p>`)
     else {

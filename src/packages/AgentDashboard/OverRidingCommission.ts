@@ -30,7 +30,6 @@ const overridingCommissionTooltip = widget('overridingCommissionTooltip', class 
 
 /** What the agent earns on the sales of the team, and how many of its agents supervise others. */
 export class OverRidingCommission extends DashboardWidget<OverridingReply> {
-  override title = text.OVERRIDING_COMMISSION
   override icon = rupee
 
   overRidingNoData = zv_label({ text: text.NO_DATA_FOUND, cls: 'nodata', hidden: true })
@@ -81,8 +80,8 @@ const earned = ({ value }: Mark) => (value ? currencyFormat(value) : String(valu
 
 const agents = (reply: Partial<OverridingReply>) =>
   figures([
-    [`${text.NO_OF_SUPERVISORY_AGENTS} (${text.CY}) `, reply.currentYearSupervisoryAgents],
-    [`${text.NO_OF_SUPERVISORY_AGENTS} (${text.LY}) `, reply.previousYearSupervisoryAgents],
+    [text.NO_OF_SUPERVISORY_AGENTS + text.SUPERVISORY_AGENTS_CY, reply.currentYearSupervisoryAgents],
+    [text.NO_OF_SUPERVISORY_AGENTS + text.SUPERVISORY_AGENTS_LY, reply.previousYearSupervisoryAgents],
   ])
 
 export const overridingcommission = widget('overridingcommission', OverRidingCommission)

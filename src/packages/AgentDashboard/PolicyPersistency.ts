@@ -36,7 +36,6 @@ const [total, active, lapsed] = groups.map(({ color }) => color)
 
 /** How many of the policies that the agent has sold are still in force. */
 export class PolicyPersistency extends DashboardWidget<PersistencyReply> {
-  override title = text.POLICYPERSISTENCY
   override icon = barChart
   override tools = [
     zv_button({

@@ -83,7 +83,6 @@ const agentportfoliotypes = widget('agentportfoliotypes', class PortfolioTypes e
 
 /** What the agent has sold of each type of plan, this year and last. */
 export class Portfolio extends DashboardWidget<PortfolioReply> {
-  override title = text.PORTFOLIO_TITLE
   override icon = grid
   override emptyText = text.DATANOTAVAILABLE
 

@@ -13,7 +13,6 @@ const text = locale.getConfigs(agentdashboardlocale)
 
 /** What each step of the cost ratio asks for in first-year premium, and the bonus that it brings. */
 export class PremiumIncome extends DashboardWidget<Row[]> {
-  override title = text.PREMIUM_INCOME
   override icon = grid
   override emptyText = text.DATANOTAVAILABLE
 

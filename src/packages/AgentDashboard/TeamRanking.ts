@@ -26,9 +26,8 @@ interface RankingReply {
 
 /** The agents of the team, the best first. */
 export class TeamRanking extends DashboardWidget<RankingReply> {
-  override title = text.TEAM_RANKING
   override icon = leaderboard
-  override emptyText = text.NO_DATA_FOUND
+  override emptyText = text.TEAM_RANKING_EMPTY
   list = zv_dataview<RankedAgent>({
     template: ({
       rank,

@@ -37,7 +37,6 @@ interface IncomeReply {
 
 /** The agent's income and what it consists of, this month or this financial year. */
 export class VuzaIncomeBreakup extends DashboardWidget<IncomeReply> {
-  override title = text.VUZA_INCOME_BREAKUP
   override emptyText = text.DATANOTAVAILABLE
   override icon = description
   reply: Partial<IncomeReply> = {}

@@ -62,7 +62,7 @@ test('the widget in view asks first; those near it follow even when its service 
   class Watcher {
     constructor(readonly tell: (entries: object[]) => void) {}
     observe = (target: Element) =>
-      this.tell([{ target, isIntersecting: target.classList.contains('agentportfolio') }])
+      this.tell([{ target, isIntersecting: (target as HTMLElement).title === 'Portfolio' }])
     unobserve = () => {}
     disconnect = () => {}
   }
@@ -111,7 +111,7 @@ test.each([
   document.body.append(ziviveagentdashboard())
   await vi.waitFor(() => expect(send).toHaveBeenCalled())
   await new Promise(done => setTimeout(done))
-  expect(pages()).toHaveLength(shown)
+  expect(document.querySelectorAll('.widgetplace')).toHaveLength(shown)
   expect(flags() && Object.keys(flags() as object).length).toBe(stored)
   expect(document.querySelector('dialog')?.textContent ?? '').toMatch(
     status === 200 ? /^$/ : /Network Error!!/,
