@@ -48,8 +48,8 @@ test('a price is chosen, and stays chosen after a reload and on the way back fro
   expect([await modes().nth(1).getByRole('radio').isChecked(), saves() - before]).toEqual([true, 0])
   await page.keyboard.press('ArrowDown')
   await page.keyboard.press('Tab')
-  await expect.poll(() => sent('quoteSave')).toMatchObject({ modeOfPremiumPayment: 'Quarterly' })
-  expect(saves() - before).toBe(1)
+  await expect.poll(() => saves() - before).toBe(1)
+  expect(sent('quoteSave')).toMatchObject({ modeOfPremiumPayment: 'Quarterly' })
 
   const isChosen = () => modes().nth(2).getByRole('radio').isChecked()
   await page.reload()
