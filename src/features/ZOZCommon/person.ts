@@ -57,4 +57,7 @@ export const typedIn = ({ known, ...details }: TypedPerson): Partial<BasicDetail
 /** A price stands on the date of birth and the gender. */
 export type Life = Pick<UserInfo, 'dob' | 'gender'>
 export const isAnotherLife = (one: Life, other: Life): boolean =>
-  one.dob !== other.dob || one.gender !== other.gender
+  dayOf(one) !== dayOf(other) || one.gender !== other.gender
+
+/** Some write it without zeros. */
+const dayOf = ({ dob }: Life) => dob.split(/\D/, 3).map(Number).join()

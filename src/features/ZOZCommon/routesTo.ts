@@ -94,7 +94,9 @@ function open<Module>(target: Target<Module>, parts: Parts, hasAsked = false): v
   const record = needs === 'QNIQUOTE' ? QNIQUOTE : QUOTEREQ
   if (needs && !(record && isUnderWay(quoteNumber)))
     return router.replace(quoteRoute('zoz/basicinfo', quoteNumber))
-  if (needs && quoteNumber && !asksAnew && !hasAsked && !isTakenUp(quoteNumber)) {
+  // Where the quote began elsewhere, its person isn't the services' yet.
+  const isKnown = hasAsked || (!before && isTakenUp(quoteNumber))
+  if (needs && quoteNumber && !asksAnew && !isKnown) {
     // The code comes meanwhile.
     load().catch(() => {})
     return void askAnew(quoteNumber, () => {

@@ -19,8 +19,9 @@ import type { QuoteDetails, QuoteSaveRequest, ReplyEnvelope } from './serviceTyp
  * Tells the services how far a quote is, while the agent goes on. What is chosen is sent at once: one save after another,
  * so that what was chosen first never arrives last, and of each quote just the last choice.
  *
- * A price is kept in `unsavedPrices` until the services have taken it, or have a newer one. It goes again when the agent
- * leaves a quote or comes back to one, before a sign-out, and after a minute. The agent is told of one that is lost.
+ * A price is kept in `unsavedPrices` until the services have taken it, or have a newer one. It goes again after a minute,
+ * when the agent leaves a quote, comes back to one or comes home, and before a sign-out. The agent is told of one that is
+ * lost.
  */
 
 const texts = locale.getConfigs({
