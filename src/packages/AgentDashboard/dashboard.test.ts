@@ -80,6 +80,11 @@ test('the widget in view asks first; those near it follow even when its service 
     send.mock.calls.map(([{ address }]) => address.match(/claim|portfolio|ranking/i)?.[0]).filter(Boolean)
   expect(asked()).toEqual(['claim'])
   await vi.waitFor(() => expect(asked()).toEqual(['claim', 'Portfolio']))
+  // What is far away isn't even built, and has its name below the carousel all the same.
+  expect(pages()).toEqual(['agentportfolio', 'claimalerts'])
+  expect([...document.querySelectorAll('.names button')].map(name => name.textContent)).toContain(
+    'Team Ranking',
+  )
 })
 
 test('preferences are asked for once in a session; the last group that knows a flag decides', async () => {
