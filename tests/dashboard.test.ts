@@ -94,6 +94,29 @@ test('new targets show at once', async () => {
   await page.locator('.targetpolicies article').first().waitFor()
 })
 
+test('at a desk, too, an agent comes back to the widget that was left', async () => {
+  const page = await portal.visit()
+  await signIn(portal, page)
+  await openDashboard(page)
+  await page.locator('.agentcommisiongrowth[data-outcome=loaded]').waitFor()
+  await page.locator('.pages').evaluate(pages => pages.scrollTo(0, pages.scrollHeight))
+  const claims = page.locator('.claimdetails[data-outcome=loaded]')
+  await claims.getByRole('button', { name: 'Filter' }).click()
+  await page.keyboard.press('Escape')
+  await page.getByRole('button', { name: 'Performance Summary' }).click()
+  await page.locator('.performancesummary li').first().waitFor()
+  await page.getByRole('button', { name: 'Back' }).click()
+  await claims.waitFor()
+  // Those above it have their figures by now, and haven't pushed it away.
+  await page.locator('.vuzaincomebreakup[data-outcome=loaded]').waitFor()
+  await expect
+    .poll(async () => {
+      const { y, height } = (await claims.boundingBox()) ?? { y: 0, height: 0 }
+      return y > 0 && y + height <= 800
+    })
+    .toBe(true)
+})
+
 test('thousands of policies appear and scroll as fifty do', async () => {
   const row = { planType: 'PENSION PLANS', sumAssured: 1, doc: '2020-01-01' }
   const portfolioDetails = Array.from({ length: 5000 }, (_, at) => ({
