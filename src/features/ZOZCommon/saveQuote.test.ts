@@ -101,6 +101,17 @@ test.each([
   expect(!!told()).toBe(!!message)
 })
 
+test('a price that was chosen after one from another device is the newer one, also when it has waited', async () => {
+  service = { percentageCompleted: '100', answers: { planCode: '562', modeOfPremiumPayment: 'Monthly' } }
+  await choose('Yearly')
+  await sent[0].answer(0)
+  const left = finishSaving()
+  await turns()
+  await sent[1].answer(200)
+  await left
+  expect([sent[1].mode, told(), kept.get('unsavedPrices')]).toEqual(['Yearly', '', ''])
+})
+
 test('a price that was chosen while an earlier one waited is the last to be sent', async () => {
   await choose('Yearly')
   await sent[0].answer(0)

@@ -159,6 +159,9 @@ async function sendPrice(quoteNumber: string, hasWaited = false): Promise<void> 
     const isFirst = person?.percentageCompleted !== '100' || before.some(each => isSameQuote(each, answers))
     if (!isFirst) return end(texts.NEWER)
   }
+  // What they have as a price is chosen is older, whoever has saved it.
+  else if (answers) keep(quoteNumber, { ...waiting, before: [...before, answers] })
+
   const { isTaken, isRefused } = await post(quoteNumber, price)
   if (!isLast()) return
   if (isTaken) end()
