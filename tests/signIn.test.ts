@@ -169,7 +169,11 @@ test('who has mistyped a password or a code types it again, over what stands the
     await page.getByLabel(label).fill(wrong)
     await page.locator('.zv_button.main button').tap()
     await page.getByText(reason).waitFor()
-    if (inBox) await page.getByRole('button', { name: 'OK' }).tap()
+    if (inBox) {
+      await page.getByRole('button', { name: 'OK' }).tap()
+      // A browser tells of a closed box a moment later, when the cursor goes on.
+      await page.locator('.messagebox').waitFor({ state: 'detached' })
+    }
     await page.keyboard.type(right())
     expect(await page.getByLabel(label).inputValue()).toBe(right())
   }
