@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { kept } from '#core/session/kept'
 import { http } from '#framework/http'
@@ -50,6 +50,8 @@ beforeEach(() => {
       sent.push({ mode: modeOfPremiumPayment, answer })
     })
 })
+
+afterEach(() => void vi.useRealTimers())
 
 test('one save waits for the one before, and only the last choice is sent after it', async () => {
   for (const mode of ['Yearly', 'Quarterly', 'Monthly']) await choose(mode)
@@ -121,6 +123,22 @@ test('a price that was chosen while an earlier one waited is the last to be sent
   await sent[1].answer(200)
   await left
   expect(sent.map(({ mode }) => mode)).toEqual(['Yearly', 'Monthly'])
+})
+
+test.each([
+  ['saved again where the progress of another device has undone it', { percentageCompleted: '50' }, 2],
+  ['left alone where the quote has a newer one', { percentageCompleted: '100' }, 1],
+  ['left alone where there is another life', { percentageCompleted: '25', dob: '1980-08-14' }, 1],
+])('a minute after it was saved, a price is %s', async (_, quote, times) => {
+  vi.useFakeTimers({ shouldAdvanceTime: true })
+  await choose('Yearly')
+  await sent[0].answer(200)
+  service = quote
+  await vi.advanceTimersByTimeAsync(60_000)
+  await turns()
+  await sent.at(-1)?.answer(200)
+  expect([sent.length, sent.at(-1)?.mode]).toEqual([times, 'Yearly'])
+  expect([told(), kept.get('unsavedPrices')]).toEqual(['', ''])
 })
 
 test('a price waits for its service, whatever quote has begun meanwhile', async () => {

@@ -69,6 +69,7 @@ export async function takeBackPrice(screen: { signal: AbortSignal; quoteNumber: 
   const uncover = maskFor(screen)
   let isTakenBack = false
   keep(quoteNumber, undefined)
+  taken.delete(quoteNumber)
   send(quoteNumber, async () => {
     isTakenBack = (await post(quoteNumber, progressRequest(quoteNumber))).isTaken
   })
@@ -149,13 +150,17 @@ async function sendPrice(quoteNumber: string, hasWaited = false): Promise<void> 
     keep(quoteNumber, undefined)
     if (loss) tell(loss)
   }
+  const endWell = () => {
+    end()
+    lookAgain(quoteNumber, waiting)
+  }
 
   const { ok, person, answers } = await fetchPerson({ signal: sessionSignal(), quoteNumber }, false)
   if (!isLast()) return
   if (person && isAnotherLife(person, life)) return end(texts.LOST)
   if (hasWaited) {
     if (!ok) return tryLater()
-    if (isSameQuote(answers, price)) return end()
+    if (isSameQuote(answers, price)) return endWell()
     const isFirst = person?.percentageCompleted !== '100' || before.some(each => isSameQuote(each, answers))
     if (!isFirst) return end(texts.NEWER)
   }
@@ -164,9 +169,30 @@ async function sendPrice(quoteNumber: string, hasWaited = false): Promise<void> 
 
   const { isTaken, isRefused } = await post(quoteNumber, price)
   if (!isLast()) return
-  if (isTaken) end()
+  if (isTaken) endWell()
   else if (isRefused && hasWaited) end(texts.LOST)
   else tryLater()
+}
+
+/** The last prices that the services have taken, by the numbers of their quotes. */
+const taken = new Map<string, Unsaved>()
+
+/**
+ * Whoever chooses a plan on another device in the same moment finds the quote without a price still, and the progress
+ * that is sent then undoes the price. So the services are asked once more after a while.
+ */
+function lookAgain(quoteNumber: string, price: Unsaved): void {
+  const session = sessionSignal()
+  const isLast = () => !session.aborted && taken.get(quoteNumber) === price && !isUnsaved(quoteNumber)
+  taken.set(quoteNumber, price)
+  setTimeout(async () => {
+    if (!isLast()) return
+    const { person } = await fetchPerson({ signal: session, quoteNumber }, false)
+    if (!isLast() || !person || person.percentageCompleted === '100' || isAnotherLife(person, price.life))
+      return
+    keep(quoteNumber, price)
+    finishSaving()
+  }, pause)
 }
 
 async function post(quoteNumber: string, body: QuoteSaveRequest) {
