@@ -152,7 +152,15 @@ function walk(screens: Screen[], begin?: (page: Page) => Promise<void>) {
     }
     await before?.(page)
     await goTo(page, route)
-    await page.getByText(text).filter({ visible: true }).first().waitFor()
+    const found = page.getByText(text).filter({ visible: true }).first()
+    const widgets = page.locator('.widgetplace')
+    await expect
+      .poll(async () => {
+        // The business builds what lies further down when somebody comes near.
+        for (const widget of await widgets.all()) await widget.scrollIntoViewIfNeeded()
+        return found.isVisible()
+      })
+      .toBe(true)
     expect(await englishIn(page)).toEqual([])
   })
 }
