@@ -196,10 +196,28 @@ test('a price that could not be saved waits through a reload and an expired sess
   ).not.toContain('Rao')
 })
 
-test('a price that comes too late leaves the newer one, and the agent is told', async () => {
-  await phone.getByRole('button', { name: 'OK' }).click()
+test('a price of a tab that was closed is saved by another one, whatever quote that has in hand', async () => {
+  await button(phone, 'OK').click()
   await goTo(phone, 'MLogin')
   await signIn(portal, phone)
+  await choosePlan(phone, plan, 35)
+  const closed = await phone.context().newPage()
+  await closed.goto(phone.url().replace(/#.*/, ''))
+  await signIn(portal, closed)
+  await choosePlan(closed, plan, 35)
+  await answerForm(closed, plan)
+  await button(closed, 'Quote').click()
+  const { broken } = portal.services
+  broken.set('zoz/quoteSave', new Refused(503))
+  await way(closed, 'Quarterly').click()
+  await phone.bringToFront()
+  await answerForm(phone, plan)
+  await closed.close()
+  broken.clear()
+  await expect.poll(kept).toMatchObject({ percentageCompleted: '100', modeOfPremiumPayment: 'Quarterly' })
+})
+
+test('a price that comes too late leaves the newer one, and the agent is told', async () => {
   await openSaved(phone)
   await next(phone)
   await button(phone, 'Coverage').click()

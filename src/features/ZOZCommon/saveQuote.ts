@@ -219,6 +219,21 @@ function tryLater(): void {
 const tell = (text: string) =>
   void ask({ title: words.ALERT, text, buttons: { ok: words.OK }, leave: 'ok', cls: 'alert lasting' })
 
+/** Whose prices this tab saves; nobody's without a session. */
+const agent = () => kept.get('securityInfo') && kept.get('unfinishedWorkOf')
+
+/** The device may have a copy of another tab's work by now: a tab that is closed hands its prices to those that stay. */
+const otherTabs = new BroadcastChannel('unsavedPrices')
+addEventListener('pagehide', () => {
+  if (kept.get('unsavedPrices')) otherTabs.postMessage({ of: agent(), prices: unsaved() })
+})
+otherTabs.onmessage = ({ data: { of, prices } }) => {
+  if (!of || of !== agent()) return
+  for (const [quoteNumber, price] of Object.entries<Unsaved>(prices))
+    if (!isUnsaved(quoteNumber)) keep(quoteNumber, price)
+  finishSaving()
+}
+
 /** How long anybody waits for a save that is still on its way. */
 const patience = 10_000
 
