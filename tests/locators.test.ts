@@ -111,14 +111,21 @@ test('without the maps service the offices are still found, and the map can be a
   await page.unroute('**/maps/api/js*')
   // One that never comes is not waited for again.
   const asked = page.waitForRequest('**/maps/api/js*')
-  await page.route('**/maps/api/js*', () => {})
+  let comeLate: (() => void) | undefined
+  await page.route('**/maps/api/js*', route => {
+    if (comeLate) return route.continue()
+    comeLate = () => void route.continue()
+  })
   await again.click()
   await asked
   await page.clock.runFor(30_000)
-  await page.unroute('**/maps/api/js*')
   await again.click()
   // The way that was asked for is there as soon as it can be.
   await expect.poll(() => starts(page).count()).toBe(1)
+  // The first script doesn't disturb the map when it comes after all.
+  const service = await page.evaluateHandle('google')
+  comeLate?.()
+  await expect.poll(() => page.evaluate(first => first !== window.google, service)).toBe(true)
   await page.goBack()
   await page.getByRole('tab', { name: 'Map' }).click()
   await expect.poll(() => pins(page).count()).toBe(7)

@@ -7,12 +7,16 @@ export interface Pin {
 
 /** A map can't be taken apart again. One serves as long as the page is there, and moves to whoever shows it. */
 let map: google.maps.Map | undefined
+/** What goes with it. A script that hung, and comes after another one all the same, brings classes of its own. */
+let api: typeof google.maps
 
 function mapIn(element: HTMLElement): google.maps.Map {
   const place = map?.getDiv() ?? document.createElement('div')
   place.style.height = '100%'
   element.append(place)
-  map ??= new google.maps.Map(place, {
+  if (map) return map
+  api = google.maps
+  map = new api.Map(place, {
     mapTypeId: 'roadmap',
     fullscreenControl: true,
     streetViewControl: false,
@@ -31,10 +35,11 @@ export class PinMap {
   #way?: google.maps.DirectionsRenderer
   /** Changes with all that the map shows, so that a late answer is seen to be late. */
   #turn = 0
-  #icons = icons()
+  #icons: ReturnType<typeof icons>
 
   constructor(element: HTMLElement, center: Position, zoom: number) {
     this.#map = mapIn(element)
+    this.#icons = icons()
     this.#map.setCenter(center)
     this.#map.setZoom(zoom)
   }
@@ -42,7 +47,7 @@ export class PinMap {
   /** Shows these in place of all that was there, and moves to where they are. */
   showPins(pins: readonly Pin[], onChoose: (at: number) => void): void {
     this.clear()
-    const bounds = new google.maps.LatLngBounds()
+    const bounds = new api.LatLngBounds()
     for (const [at, { title, position }] of pins.entries()) {
       const marker = this.#mark(position, title, this.#icons.plain)
       marker.addListener('click', () => onChoose(at))
@@ -73,7 +78,7 @@ export class PinMap {
     this.clear()
     this.#mark(to.position, to.title, this.#icons.chosen)
     const turn = this.#turn
-    const directions = await new google.maps.DirectionsService()
+    const directions = await new api.DirectionsService()
       .route({
         origin: from,
         destination: to.position,
@@ -85,7 +90,7 @@ export class PinMap {
         if (turn === this.#turn) throw error
       })
     if (!directions || turn !== this.#turn) return
-    this.#way = new google.maps.DirectionsRenderer({
+    this.#way = new api.DirectionsRenderer({
       map: this.#map,
       directions,
       suppressMarkers: true,
@@ -103,7 +108,7 @@ export class PinMap {
   }
 
   #mark(position: Position, title: string, icon: google.maps.Icon): google.maps.Marker {
-    const marker = new google.maps.Marker({ map: this.#map, position, title, icon })
+    const marker = new api.Marker({ map: this.#map, position, title, icon })
     this.#markers.push(marker)
     return marker
   }
@@ -113,8 +118,8 @@ export class PinMap {
 function icons() {
   const icon = (shapes: string, size: number, middle: number): google.maps.Icon => ({
     url: `data:image/svg+xml,${encodeURIComponent(`<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 36 48">${shapes}</svg>`)}`,
-    scaledSize: new google.maps.Size(36 * size, 48 * size),
-    anchor: new google.maps.Point(18 * size, middle * size),
+    scaledSize: new api.Size(36 * size, 48 * size),
+    anchor: new api.Point(18 * size, middle * size),
   })
   const pin = (color: string, size: number) =>
     icon(

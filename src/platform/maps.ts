@@ -9,6 +9,8 @@ let script: Promise<void> | undefined
 
 /** How long it may take. */
 const patience = 30_000
+/** Each has an address of its own: browsers let a second request for the same one wait for a first that hangs. */
+let attempts = 0
 
 /**
  * Brings the service's script into the page, where it stays. Fails when it doesn't come, or not in time; the next call
@@ -26,6 +28,7 @@ export async function loadMaps(): Promise<void> {
 function addScript(): Promise<void> {
   return new Promise((done, fail) => {
     const element = document.createElement('script')
+    const callback = `onMapsLoaded${++attempts}`
     const address = new URL('maps/api/js', MAPS_IP_ADDRESS)
     address.search = new URLSearchParams({
       key: MAPS_KEY,
@@ -33,7 +36,7 @@ function addScript(): Promise<void> {
       language: document.documentElement.lang,
       region: 'IN',
       loading: 'async',
-      callback: 'onMapsLoaded',
+      callback,
     }).toString()
     element.src = address.href
     const failed = () => {
@@ -51,7 +54,7 @@ function addScript(): Promise<void> {
       // One that comes late serves whoever asks next.
       script = Promise.resolve()
     }
-    Object.assign(window, { onMapsLoaded })
+    Object.assign(window, { [callback]: onMapsLoaded })
     document.head.append(element)
   })
 }
