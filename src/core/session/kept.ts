@@ -42,9 +42,9 @@ export const kept = {
 
   remove(...names: KeptName[]): void {
     // Taken first: some of them say who is here.
-    const own = names.filter(isOwn)
-    const endsWork = own.some(name => isWork(name) && shelfOf(name).get(name))
-    for (const name of own) shelfOf(name).remove(name)
+    const mine = names.filter(isOwn)
+    const endsWork = mine.some(name => isWork(name) && shelfOf(name).get(name))
+    for (const name of mine) shelfOf(name).remove(name)
     if (endsWork) leaveCopy()
   },
 

@@ -9,7 +9,6 @@ import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { locale } from '#core/texts/locale'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
-import { isPhoneApp } from '#platform/phone'
 import { LoginLocale } from './LoginLocale'
 import {
   type Entry,
@@ -48,7 +47,6 @@ function enter(reply: Partial<LoginReply>, { userId }: Entry): Outcome | undefin
   if (Number(reply.status) !== 200) return { text: resultText(code) }
   if (signIn.needsAgentCode(reply)) return { text: text.AGENTS_ONLY }
 
-  if (!isPhoneApp()) kept.set('fromLogedInUser', location.pathname)
   signIn.storeEntitlements(reply.data, 'Varnel')
   if (code) return refusals[code] ?? { text: resultText(code) }
   if (reply.validationStatus === 'N') return { text: text.VALIDATION_PENDING }

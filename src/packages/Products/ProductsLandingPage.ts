@@ -171,10 +171,10 @@ export class ProductsLandingPage extends CatalogueScreen {
 }
 
 function planRow({ planName, planNumber, planImg }: Plan): Content {
-  const kept = `modern/resources/ZOZCommon/images/newproducts/${planNumber}.png`
+  const shipped = `modern/resources/ZOZCommon/images/newproducts/${planNumber}.png`
   const sayNone = ({ target }: Event) => Object.assign(target as HTMLImageElement, { alt: text.NO_IMAGE })
   return html`<div class="plan">
-    <img src=${(navigator.onLine ? safeAddress(planImg) : kept) ?? ''} alt="" aria-hidden="true" loading="lazy" @error=${sayNone} />
+    <img src=${(navigator.onLine ? safeAddress(planImg) : shipped) ?? ''} alt="" aria-hidden="true" loading="lazy" @error=${sayNone} />
     <b>${planName} <span>(${planNumber})</span></b>
     ${icon(go)}
   </div>`

@@ -137,8 +137,8 @@ async function callMpingLogin({
   automatic,
 }: MpinLoginCall): Promise<void> {
   // Ends with whatever else begins or ends a session meanwhile.
-  const attempt = { signal: sessionSignal() }
-  const { ok, body } = await request<MpinLoginReply>(attempt, configUrl.common.QEV_BFF_MPIN_LOGIN_URL, {
+  const life = { signal: sessionSignal() }
+  const { ok, body } = await request<MpinLoginReply>(life, configUrl.common.QEV_BFF_MPIN_LOGIN_URL, {
     mask: true,
     headers: { ...plainHeaders(), AuthorizationKey: signature },
     body: {

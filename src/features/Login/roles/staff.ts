@@ -5,7 +5,6 @@ import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
-import { isPhoneApp } from '#platform/phone'
 import { zv_select } from '#widgets/fields/choice'
 import { letIn, newEmployee } from '../branchManager/employee'
 import {
@@ -70,10 +69,8 @@ const enterAs =
     const record = ok && code === 'BM00002' && employeeDetails
     if (!isIn && !record) return refusals[code] ?? refusal(incomplete[code] ?? resultText(code))
 
-    if (!isPhoneApp()) kept.set('fromLogedInUser', location.pathname)
     const { userId, userRole } = entry
     identify({ userId, userRole, profileUserName: reply.name || name || userRole })
-    kept.set('verified', false)
     keep?.(rest, entry)
     if (isIn) {
       kept.set('bmCode', entry.userId)
