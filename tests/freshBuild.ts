@@ -17,7 +17,9 @@ function buildChanges(): void {
   const isOld = ['package-lock.json', ...sources, ...sources.flatMap(contents)].some(
     path => changedAt(path) > builtAt,
   )
-  if (isOld || !isForTests()) execSync('npm run build', { stdio: 'inherit' })
+  // Libraries bring more code for tests. Users don't get that.
+  const env = { ...process.env, NODE_ENV: 'production' }
+  if (isOld || !isForTests()) execSync('npm run build', { stdio: 'inherit', env })
 }
 
 const contents = (folder: string) =>

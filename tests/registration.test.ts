@@ -209,9 +209,9 @@ test('a customer of the earlier portal moves policies to the account that is ver
 })
 
 test('a member of a group scheme registers with the group’s policy', async () => {
-  const page = await portal.visit()
-  await page.evaluate(() => sessionStorage.setItem('userRole', 'GROUP_SCHEME_MEMBER'))
-  await goTo(page, 'Register')
+  const page = await portal.visit({ address: `${portal.services.address}Pelvo/` })
+  await page.getByLabel('Login as').selectOption('Group Scheme Member')
+  await page.getByRole('link', { name: 'Sign Up' }).click()
   await press(page, 'Proceed')
   await page.getByText('Please enter QEV Code').waitFor()
   await page.getByLabel('Group Policy Number').fill('GP1')

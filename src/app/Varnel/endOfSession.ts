@@ -15,8 +15,7 @@ const text = locale.getConfigs(LoginLocale)
 export async function callLogout(mode?: 'onLogOut'): Promise<void> {
   if (!kept.get('securityInfo')) {
     endSession()
-    // A phone that remembers the MPIN would sign in by itself from there.
-    await mpinData.forget()
+    void mpinData.forget()
     return router.replace('Login')
   }
   const tellOfLoss = kept.get('unsavedPrices') ? await savePrices() : undefined

@@ -4,16 +4,22 @@ import { currentApp } from '#core/session/currentApp'
 import { endSession } from '#core/session/endSession'
 import { kept } from '#core/session/kept'
 import { mpinData } from '#core/session/mpinData'
+import { signInRole } from '#core/session/startPages'
 import { loginlandingpage } from '#features/Login/LoginLandingPage'
 import { router } from '#framework/router'
 import { isPhoneApp } from '#platform/phone'
 import { takeOver } from './takeOver'
 
-/** The first page: a phone greets the agent, and signs in by itself when it remembers the MPIN. */
+/**
+ * The first page: a phone greets the agent. As the application starts, it signs in by itself whoever's MPIN it remembers,
+ * and after an expired session that session's own agent. Whatever else leads here, the page waits for somebody.
+ */
 export async function onLogin(): Promise<void> {
   endSession()
   if (!isPhoneApp()) return router.replace('MLogin')
-  const route = router.current
+  const { current: route, previous } = router
+  const { returning } = mpinData
+  mpinData.returning = ''
   kept.set('userRole', currentApp.startRole)
   await withScreen(
     () => import('./MainLandingPage'),
@@ -21,7 +27,9 @@ export async function onLogin(): Promise<void> {
     false,
   )
   const record = await mpinData.read()
-  if (router.current === route && record?.mobileNum && record.userKey && record.rememberme)
+  if (router.current !== route || !record?.mobileNum || !record.userKey || !record.rememberme) return
+  const isStart = previous === undefined
+  if (isStart || mpinData.isOwn(record, returning))
     withScreen(
       () => import('#features/Login/mpin/MpinLogin'),
       ({ automaticMpinLogin }) => void automaticMpinLogin(record),
@@ -31,6 +39,7 @@ export async function onLogin(): Promise<void> {
 /** The sign-in: with the MPIN on a phone that has one, else with user code and password. */
 export async function onMLogin(): Promise<void> {
   endSession()
+  kept.set('userRole', signInRole())
   const shell = loginlandingpage()
   const show = () => {
     changeView(shell)

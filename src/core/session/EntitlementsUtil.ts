@@ -9,7 +9,7 @@ export interface EntitlementEntry {
   resourceName?: string
 }
 
-const current = 'entitlementstoreData'
+const current = 'entitlementstoreData' as const
 /** The list as the sign-in gave it, without what single widgets have added since. */
 const base = 'anotherentitlementstoreData'
 /** The list of an application that the user has left for another one. */
@@ -32,9 +32,11 @@ export const EntitlementsUtil = {
   /** Takes the list that came with a sign-in or with a change of application. */
   store(list: EntitlementEntry[]): void {
     kept.remove(left)
-    kept.setRecord(current, list)
-    kept.setRecord(base, list)
+    kept.setAll(EntitlementsUtil.records(list))
   },
+
+  /** The same list for a session that is about to begin. */
+  records: (list: EntitlementEntry[]) => ({ [current]: list, [base]: list }),
 
   /** Takes the list of another application, to which the user goes now. */
   leaveFor(list: EntitlementEntry[]): void {

@@ -91,6 +91,7 @@ export const SessionMonitor = {
     const paying = ['DirectPay', 'OnlinePayments'].includes(kept.get('activePkg'))
     const isAgents = record?.rememberme && record.mpin && record.mobileNum && mpinData.isOwn(record)
     if (!isAgents || paying || !UserInfoFactory.getWebToken()) return SessionMonitor.handleLogout()
+    mpinData.returning = UserInfoFactory.getUserCode()
     endSession()
     // The page gets its place in the history back from there.
     router.replace('Login')

@@ -1,6 +1,14 @@
 import type { BrowserStorage } from '#platform/BrowserStorage'
 import { phone } from '#platform/phone'
-import { type Kept, type KeptName, keptNames, type PhoneRecords, phoneRecords, rowOf } from './keptRecords'
+import {
+  type Kept,
+  type KeptName,
+  keptNames,
+  type PhoneRecords,
+  phoneRecords,
+  type Records,
+  rowOf,
+} from './keptRecords'
 import { shelves, whoIsHere } from './shelves'
 import { isWork, leaveCopy } from './unfinishedWork'
 
@@ -54,6 +62,13 @@ export const kept = {
 
   setRecord: <Name extends KeptName>(name: Name, value: Kept<Name> | undefined): void =>
     kept.set(name, JSON.stringify(value ?? null)),
+
+  /** Keeps several records. What has no value isn't one. */
+  setAll(records: Records): void {
+    for (const [name, value] of Object.entries(records) as [KeptName, Records[KeptName]][])
+      if (value !== undefined && value !== null)
+        kept.set(name, typeof value === 'object' ? JSON.stringify(value) : value)
+  },
 
   /** A record of the phone's; nothing when there is none, or no store for it. */
   async fromPhone<Name extends keyof PhoneRecords>(name: Name): Promise<PhoneRecords[Name] | undefined> {

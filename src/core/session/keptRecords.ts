@@ -52,8 +52,10 @@ export const keptRecords = {
   visitor: ofTab,
   /** Stands for a session in all tabs that share it. */
   visit: ofVisit,
-  /** The visits on this device: when each was active last, or how it has ended. */
-  visits: ofDevice as Row<Record<string, number | SessionEnd>>,
+  /** The visits on this device: when each was active last. */
+  visits: ofDevice as Row<Record<string, number>>,
+  /** How they have ended. Beside the others, so that a tab that notes its activity can't take an end back. */
+  endedVisits: ofDevice as Row<Record<string, SessionEnd>>,
 
   // Who is signed in.
   securityInfo: ofVisit,
@@ -77,9 +79,12 @@ export const keptRecords = {
   premierservCounter: ofUser,
 
   // On the way into a session.
+  /** Whoever has given the right password, and is in once the one-time password is right, too. */
+  entering: ofVisitorAt(/^Otp$/) as Row<Flags>,
   agentOtpRef: ofVisit,
   agentIdamId: ofVisit,
-  ForgotMPIN: ofTab,
+  /** An agent who types the password instead is asked for a new one. */
+  ForgotMPIN: ofUser,
   getForgotMPIN: ofVisit,
   mpinSetUpLater: ofVisit,
   /** Stands there again for whoever comes back from the next step, or from a forgotten password. */
@@ -210,6 +215,11 @@ export type Kept<Name extends KeptName> = (typeof keptRecords)[Name] extends { t
     ? string
     : Type
   : string
+
+/** Several records by their names. */
+export type Records = {
+  [Name in KeptName]?: Kept<Name> extends string ? string | number | boolean | null : Kept<Name>
+}
 
 /** What the phone shell keeps, in its protected key store or beside it. It stays until the phone is told otherwise. */
 export const phoneRecords = { mpinData: 'secureStore', appVersionData: 'store' } as const

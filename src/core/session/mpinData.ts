@@ -17,9 +17,12 @@ export const mpinData = {
   /** The device knows of no MPIN any more. */
   remove: (): void => kept.toPhone('mpinData', null),
 
-  /** Whether it is the MPIN of the agent who is signed in. */
-  isOwn: ({ userKey }: MpinData): boolean =>
-    userKey.trim().toUpperCase() === UserInfoFactory.getUserCode().toUpperCase(),
+  /** Whether it is the MPIN of an agent, as a rule of the one who is signed in. */
+  isOwn: ({ userKey }: MpinData, userCode = UserInfoFactory.getUserCode()): boolean =>
+    userKey.trim().toUpperCase() === userCode.trim().toUpperCase(),
+
+  /** The agent whose session has just expired. The phone may bring her back without a question, and nobody else. */
+  returning: '',
 
   /** The device no longer signs in by itself: whoever holds it has to know the digits. */
   async forget(): Promise<void> {

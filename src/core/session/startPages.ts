@@ -1,3 +1,4 @@
+import { isDesktop } from '#platform/device'
 import { isPhoneApp } from '#platform/phone'
 import { currentApp } from './currentApp'
 import { kept } from './kept'
@@ -44,8 +45,12 @@ const roles: Record<string, Record<string, StartPage>> = {
 
 const ownRoles = () => roles[currentApp.name] ?? roles.Varnel
 
+/** A phone app is for one role, whose pages it has. So is the agents' portal in a phone's browser. */
+export const hasRoles = (): boolean => !isPhoneApp() && (isDesktop() || currentApp.name !== 'Varnel')
+
 /** As whom somebody signs in who doesn't say so: as the last one in this tab. */
 export function signInRole(): string {
+  if (!hasRoles()) return currentApp.startRole
   // Whoever has given feedback after signing out has no role any more, but the employees' portal is still known.
   const last = kept.get('userRole') || (kept.get('isEmployeePortal') === 'true' ? 'EMPLOYEE' : '')
   return last in ownRoles() ? last : currentApp.startRole

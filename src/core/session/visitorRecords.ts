@@ -1,5 +1,4 @@
 import { router } from '#framework/router'
-import { endSession } from './endSession'
 import { kept } from './kept'
 import { keptNames, rowOf } from './keptRecords'
 
@@ -12,12 +11,7 @@ export function watchVisitorRecords(): void {
   addEventListener('hashchange', dropOthers)
 }
 
-/** Where somebody goes on whom the services know, but haven't let in yet. */
-const lastSteps = /^(Otp|BranchManager|CustomerZoneSignUp|EmployeeSignUp)$/
-
 function dropOthers(): void {
-  // Whoever leaves the sign-in half way was never here.
-  if (kept.get('userId') && !kept.get('securityInfo') && !lastSteps.test(router.hash)) endSession()
   for (const name of keptNames) {
     const { until } = rowOf(name)
     if (until instanceof RegExp && !until.test(router.hash)) kept.remove(name)

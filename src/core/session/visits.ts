@@ -5,13 +5,9 @@ import { numberOf } from './shelves'
 /** How many sessions the device remembers. Tabs of earlier ones find out from the services that they are over. */
 const most = 20
 
-const own = () => kept.getRecord('visits')?.[numberOf('visit')]
-
-function note(state: number | SessionEnd): void {
-  const others = Object.entries(kept.getRecord('visits') ?? {}).filter(
-    ([visit]) => visit !== numberOf('visit'),
-  )
-  kept.setRecord('visits', Object.fromEntries([...others, [numberOf('visit'), state]].slice(-most)))
+function note(name: 'visits' | 'endedVisits', state: number | SessionEnd): void {
+  const others = Object.entries(kept.getRecord(name) ?? {}).filter(([visit]) => visit !== numberOf('visit'))
+  kept.setAll({ [name]: Object.fromEntries([...others, [numberOf('visit'), state]].slice(-most)) })
 }
 
 /**
@@ -21,22 +17,19 @@ function note(state: number | SessionEnd): void {
 export const visits = {
   begin(): void {
     kept.remove('visit')
-    note(Date.now())
+    visits.lastActive = Date.now()
   },
 
-  end: (how: SessionEnd): void => note(how),
+  end: (how: SessionEnd): void => note('endedVisits', how),
 
   /** How it has ended in another tab, if it has. */
-  ended(): SessionEnd | undefined {
-    const state = own()
-    return typeof state === 'string' ? state : undefined
-  },
+  ended: (): SessionEnd | undefined => kept.getRecord('endedVisits')?.[numberOf('visit')],
 
   /** When somebody was active last, in whichever tab. */
   get lastActive(): number {
-    return Number(own()) || 0
+    return kept.getRecord('visits')?.[numberOf('visit')] ?? 0
   },
   set lastActive(time: number) {
-    if (!visits.ended() && time > visits.lastActive) note(time)
+    if (time > visits.lastActive) note('visits', time)
   },
 }

@@ -3,7 +3,6 @@ import { loadReferenceTables } from '#core/reference/referenceTables'
 import { channelHeader } from '#core/services/ChannelDescriptor'
 import { jsonHeader } from '#core/services/call'
 import { configUrl } from '#core/services/config'
-import { identify } from '#core/session/identify'
 import { kept } from '#core/session/kept'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { locale } from '#core/texts/locale'
@@ -41,21 +40,17 @@ const refusals: Record<string, Outcome> = {
 
 /** The password was right: keeps who signs in, and asks for the one-time password. */
 function enter(reply: Partial<LoginReply>, { userId }: Entry): Outcome | undefined {
-  kept.set('userRole', 'Agent')
   const code = resultOf(reply)?.resultCode
   if (Number(reply.status) === 406) return { text: text.UNAUTHORISED, focus: 'userId' }
   if (Number(reply.status) !== 200) return { text: resultText(code) }
   if (signIn.needsAgentCode(reply)) return { text: text.AGENTS_ONLY }
 
-  signIn.storeEntitlements(reply.data, 'Varnel')
   if (code) return refusals[code] ?? { text: resultText(code) }
   if (reply.validationStatus === 'N') return { text: text.VALIDATION_PENDING }
   // The one-time password can't be checked without them.
   if (!reply.otpReference || !reply.idamId) return { text: text.ID_LOGIN_GENERIC_TEXT }
 
-  identify({ userId, userRole: 'Agent', profileUserName: reply.name })
-  signIn.storeAppList(reply.appList)
-  kept.set('isNRI', reply.isNRI)
+  kept.setRecord('entering', signIn.personOf(reply, { userId, userRole: 'Agent' }, 'Varnel'))
   kept.set('agentOtpRef', reply.otpReference)
   kept.set('agentIdamId', reply.idamId)
   router.redirectTo('Otp')

@@ -2,13 +2,12 @@ import { fetchCode } from '#core/pages/fetchCode'
 import { currentApp } from '#core/session/currentApp'
 import { kept } from '#core/session/kept'
 import { OstrelGlobal } from '#core/session/OstrelGlobal'
-import { signInRole } from '#core/session/startPages'
+import { hasRoles, signInRole } from '#core/session/startPages'
 import { locale } from '#core/texts/locale'
 import type { Component } from '#framework/Component'
 import { fieldsOf, valuesOf } from '#framework/Form'
 import { type Content, html, markup } from '#framework/markup'
 import { widget } from '#framework/widget'
-import { isDesktop } from '#platform/device'
 import { isPhoneApp } from '#platform/phone'
 import { zv_label } from '#widgets/content/label'
 import { Container, zv_container } from '#widgets/layout/containers'
@@ -26,7 +25,7 @@ export const agentSupport = (): Content => html`${text.ID_Login_Label_SupportMai
 
 /** What the sign-in screen shows for a role. */
 export interface Role {
-  form: () => Component
+  form: (settings: { userRole: string }) => Component
   /** For those who can't or don't want to sign in with the form. */
   links: () => Content
   /** Whom to ask. */
@@ -55,18 +54,18 @@ export class Login extends Container {
 
   override items = [this.headline, this.roleBasedContainer, this.links, this.support]
 
+  /** The role whose form is there. */
+  userRole = ''
   /** The role that was asked for last; its form may be on its way. */
   wanted = ''
 
   constructor() {
     super()
-    // A phone app is for one role, whose pages it has. So is the agents' portal in a phone's browser.
-    const hasRoles = !isPhoneApp() && (isDesktop() || currentApp.name !== 'Varnel')
-    this.onDropdown(hasRoles ? signInRole() : currentApp.startRole)
+    this.onDropdown(signInRole())
     kept.remove('productPlanNumber')
     if (showFeedbackContainer)
       import('./signInHelp').then(({ signInHelp }) => this.support.replaceWith(signInHelp())).catch(() => {})
-    if (hasRoles) import('./roles/offerRoles').then(({ offerRoles }) => offerRoles(this)).catch(() => {})
+    if (hasRoles()) import('./roles/offerRoles').then(({ offerRoles }) => offerRoles(this)).catch(() => {})
   }
 
   /** Puts a role's form and links in place. Those of other roles than the agent's are fetched when they are chosen. */
@@ -82,10 +81,10 @@ export class Login extends Container {
   private show(role: string, { form, links, support }: Role): void {
     currentApp.globals.combovalue = role
     OstrelGlobal.selectedUserRole = role
-    kept.set('userRole', role)
+    this.userRole = role
     const typed = valuesOf(this.roleBasedContainer)
     this.roleBasedContainer.removeAll()
-    this.roleBasedContainer.add(form())
+    this.roleBasedContainer.add(form({ userRole: role }))
     for (const field of fieldsOf(this.roleBasedContainer))
       if (typed[field.name]) field.set({ value: typed[field.name] as never })
     this.links.set({ text: links() })

@@ -40,7 +40,6 @@ export interface LoginReply extends UserReply {
   accesstoken: string
   roles: string[]
   firstLogin: string
-  isGovtIdExists: boolean
   isSuperAdmin: boolean
   employeeDetails: object
 }
@@ -75,6 +74,8 @@ export interface Way {
 
 /** The sign-in form of every role. A role's own class says in which way it signs in. */
 export abstract class SignInForm extends ServiceForm {
+  /** As whom somebody signs in here. */
+  userRole = ''
   protected abstract way: Way
 
   userId = zv_text({
@@ -133,7 +134,7 @@ export abstract class SignInForm extends ServiceForm {
 
     way.ahead?.()
     const entry = {
-      userRole: String(values.userRole ?? kept.get('userRole')),
+      userRole: String(values.userRole ?? this.userRole),
       userId,
       password,
       dob: dobFormatToServer(values.dob) ?? '',
@@ -176,7 +177,7 @@ export abstract class SignInForm extends ServiceForm {
   private reportBots(): void {
     const seconds = diff_in_secs(startLoginDate, Date.now())
     const report = (what: string) =>
-      logsecurityinfo(`${what} : BOT  PREVENTION`, this.userId.value, kept.get('userRole'))
+      logsecurityinfo(`${what} : BOT  PREVENTION`, this.userId.value, this.userRole)
     if (this.appName.value || this.validFlag.value) report('HIDDEN FIELD')
     else if (seconds < REMOTE_ACCESS_TIME_IN_SEC) report('TIMER')
   }

@@ -31,8 +31,7 @@ export const routes: Route[] = [
 ]
 
 function onOtp(): void {
-  const mayEnterOtp = kept.get('agentIdamId') && ['Agent', 'Agent1'].includes(kept.get('userRole'))
-  if (!mayEnterOtp) return router.redirectTo('Login')
+  if (!kept.getRecord('entering')) return router.redirectTo('Login')
   withScreen(
     () => import('./otp/Otp'),
     ({ otp }) => showInShell(otp, text.ID_Register_classic_Header_Otp),

@@ -1,8 +1,8 @@
 import { configUrl } from '#core/services/config'
 import { rowsOf } from '#core/services/rowsOf'
+import type { Details, Person } from '#core/session/beginSession'
 import { currentApp } from '#core/session/currentApp'
 import { type EntitlementEntry, EntitlementsUtil } from '#core/session/EntitlementsUtil'
-import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
 import { html } from '#framework/markup'
 import { isPhoneApp } from '#platform/phone'
@@ -20,21 +20,36 @@ export interface UserReply {
   idamId: string
   lastAccessTime: string
   validationStatus: string
+  isGovtIdExists: boolean
   appList: { appValue: string; appName: string }[]
   data: { app: string; resourceList?: EntitlementEntry[] }[]
 }
 
 const text = locale.getConfigs(LoginLocale)
 
-/** Keeps what the user may do in an application. Of several lists for it, the last one counts. */
-export function storeEntitlements(data: UserReply['data'] | undefined, application = currentApp.name): void {
+/** What somebody may do in an application. Of several lists for it, the last one counts. */
+export function entitlementsOf(data: UserReply['data'] | undefined, application: string): Details {
   const own = rowsOf(data).findLast(({ app, resourceList }) => app === application && resourceList)
-  if (own) EntitlementsUtil.store(rowsOf(own.resourceList))
+  return own ? EntitlementsUtil.records(rowsOf(own.resourceList)) : {}
 }
 
-export function storeAppList(appList: UserReply['appList'] | undefined): void {
+/** What the services tell of somebody, as the session keeps it. */
+export function personOf(
+  { name, isNRI, validationStatus, isGovtIdExists, appList, data }: Partial<UserReply>,
+  { userId, userRole }: Pick<Person, 'userId' | 'userRole'>,
+  application = currentApp.name,
+): Person {
   const applications = rowsOf(appList)
-  if (applications.length) kept.setRecord('appList', applications)
+  return {
+    userId,
+    userRole,
+    profileUserName: name,
+    isNRI,
+    validationStatus,
+    isGovtIdExists,
+    ...(applications.length && { appList: applications }),
+    ...entitlementsOf(data, application),
+  }
 }
 
 /** The sales portal is for agents alone. */

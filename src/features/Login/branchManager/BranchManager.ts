@@ -4,7 +4,7 @@ import { Container } from '#widgets/layout/containers'
 import { branchManagerDetails } from './BranchManagerDetails'
 import { branchManagerLocale } from './branchManagerLocale'
 import { duplicateCustomerForm } from './DuplicateCustomerForm'
-import type { ConfirmReply, EmployeeDetails } from './employee'
+import type { ConfirmReply, NewEmployee } from './employee'
 import { staffHeader } from './staffHeader'
 
 const text = locale.getConfigs(branchManagerLocale)
@@ -17,7 +17,7 @@ export class BranchManager extends Container {
 
   override items = [this.header, this.branchManagerDetailForm, this.duplicateFormView]
 
-  show(employee: EmployeeDetails): this {
+  show(employee: NewEmployee): this {
     this.branchManagerDetailForm.show(employee)
     return this
   }

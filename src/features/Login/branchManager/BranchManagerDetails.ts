@@ -4,7 +4,6 @@ import { validateForm } from '#core/forms/validateForm'
 import { request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { textsOf } from '#core/services/textsOf'
-import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
 import { widget } from '#framework/widget'
 import { zv_button } from '#widgets/content/button'
@@ -14,7 +13,7 @@ import { Container, zv_container, zv_form } from '#widgets/layout/containers'
 import { zv_dock } from '#widgets/layout/dock'
 import { reasonOf, resultOf, resultText } from '../shared/results'
 import { branchManagerLocale } from './branchManagerLocale'
-import { type ConfirmReply, type EmployeeDetails, letIn, welcome } from './employee'
+import { type ConfirmReply, type EmployeeDetails, letIn, type NewEmployee, welcome } from './employee'
 import { facts } from './facts'
 import { identityfield } from './IdentityField'
 import { BranchManagerDetails as model } from './models'
@@ -31,7 +30,7 @@ const duplicate = ['00', '01', '02', '09']
 /** The insurer's record of an employee who signs in for the first time, to be confirmed and completed. */
 export class BranchManagerDetails extends Container {
   onDuplicate = (_reply: Partial<ConfirmReply>): void => {}
-  employee?: EmployeeDetails
+  employee?: NewEmployee
 
   known = zv_label({ cls: 'card' })
   mobile = zv_text({
@@ -70,18 +69,20 @@ export class BranchManagerDetails extends Container {
     }),
   ]
 
-  show(employee: EmployeeDetails): void {
+  show(employee: NewEmployee): void {
+    const { record } = employee
     this.employee = employee
-    this.known.set({ text: known(employee) })
-    this.mobile.set({ value: tenDigits(employee.mobile) })
-    this.panNo.hidden = !!employee.pan
-    this.passportNo.hidden = !!employee.passportNumber
+    this.known.set({ text: known(record) })
+    this.mobile.set({ value: tenDigits(record.mobile) })
+    this.panNo.hidden = !!record.pan
+    this.passportNo.hidden = !!record.passportNumber
   }
 
   async branchManagerDetails(): Promise<void> {
     if (!this.employee || !validateForm(this, model())) return
+    const { record, person } = this.employee
     const { value: pan } = this.panNo
-    const numbers = await hideNumbers(this.employee, { pan, passportNumber: this.passportNo.value })
+    const numbers = await hideNumbers(record, { pan, passportNumber: this.passportNo.value })
     if (!numbers) return void say(text.ID_LOGIN_GENERIC_TEXT)
     const { ok, body } = await request<ConfirmReply>(
       this,
@@ -90,18 +91,18 @@ export class BranchManagerDetails extends Container {
         mask: true,
         body: {
           employeeDetails: {
-            ...textsOf(this.employee, onRecord),
+            ...textsOf(record, onRecord),
             mobile: this.mobile.value,
             ...numbers,
           },
-          userRole: kept.get('userRole').toUpperCase(),
+          userRole: person.userRole.toUpperCase(),
         },
       },
     )
     const result = resultOf(body)
     const code = result?.resultCode ?? ''
     const isIn = code === 'BM00019'
-    if (isIn && body.accesstoken) letIn(body.accesstoken, kept.get('userRole'))
+    if (isIn && body.accesstoken) letIn(body.accesstoken, person)
     // Nobody is in without a token, whatever the services call it.
     else if (!ok || isIn) say(text.ID_LOGIN_GENERIC_TEXT)
     else if (duplicate.includes(code)) this.onDuplicate(body)

@@ -3,6 +3,7 @@ import { referenceTables } from '#core/reference/referenceTables'
 import { request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
+import type { Person } from '#core/session/beginSession'
 import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
 import { html } from '#framework/markup'
@@ -17,7 +18,7 @@ import { Login } from '../roles/common'
 import { roleName } from '../roles/roleName'
 import { reasonOf, resultOf } from '../shared/results'
 import { branchManagerLocale } from './branchManagerLocale'
-import { type ConfirmReply, type EmployeeDetails, letIn, welcome } from './employee'
+import { type ConfirmReply, letIn, type NewEmployee, welcome } from './employee'
 import { say } from './service'
 
 const text = locale.getConfigs(branchManagerLocale)
@@ -31,6 +32,8 @@ const refusals: Record<string, string> = {
 
 /** Somebody who has an account of the portal already confirms it with its password. */
 export class DuplicateCustomerForm extends Container {
+  /** Whose record it was that led here, if any. */
+  person?: Person
   welcomeMsg = zv_label()
   duplicateRecordMsg = zv_label()
   userRole = zv_select({ name: 'userRole', label: text.SELECT_EXISTING_ROLE, required: true })
@@ -57,11 +60,12 @@ export class DuplicateCustomerForm extends Container {
   ]
 
   /** Offers the roles that the person has. A mailed link doesn't tell them. */
-  show({ validUsers, userData, roles }: Partial<ConfirmReply>, employee?: EmployeeDetails): void {
+  show({ validUsers, userData, roles }: Partial<ConfirmReply>, employee?: NewEmployee): void {
+    this.person = employee?.person
     kept.set('validUsers', validUsers)
     kept.set('userData', userData)
     kept.set('roles', roles)
-    this.welcomeMsg.set({ text: employee && html`<h2>${welcome(employee)}</h2>`, hidden: !employee })
+    this.welcomeMsg.set({ text: employee && html`<h2>${welcome(employee.record)}</h2>`, hidden: !employee })
     const { ModernUserRoles, UserRoles } = referenceTables
     const ids = String(roles ?? '')
       .toUpperCase()
@@ -84,7 +88,7 @@ export class DuplicateCustomerForm extends Container {
     if (!validateForm(this, Login())) return
     const exitingpassword = await Qevsecureutil.hideSecret(this.password.value)
     if (!exitingpassword) return void say(text.ID_LOGIN_GENERIC_TEXT)
-    const usertype = kept.get('usertype') || 'CLASS_1_OFFICER'
+    const usertype = String(this.person?.usertype || 'CLASS_1_OFFICER')
     const { ok, body } = await request<ConfirmReply>(this, configUrl.branchManager.BRANCH_MANAGER_CONFIRM, {
       mask: true,
       body: {
@@ -99,7 +103,8 @@ export class DuplicateCustomerForm extends Container {
     const result = resultOf(body)
     const code = result?.resultCode ?? ''
     if (!ok || code !== 'BM00019') return void say(refusals[code] ?? reasonOf(result))
-    if (body.accesstoken) return letIn(body.accesstoken, usertype)
+    if (body.accesstoken)
+      return letIn(body.accesstoken, { userId: '', ...this.person, userRole: usertype })
     kept.remove('validUsers')
     await say(text.CREDENTIALS_VALIDATED)
     location.href = configUrl.common.Landing

@@ -1,5 +1,4 @@
-import { beginSession } from '#core/session/beginSession'
-import { kept } from '#core/session/kept'
+import { beginSession, type Person } from '#core/session/beginSession'
 import { startPages } from '#core/session/startPages'
 import { words } from '#core/texts/words'
 import { type Content, html } from '#framework/markup'
@@ -20,21 +19,26 @@ export interface EmployeeDetails extends IdentityNumbers {
   mobile: string
 }
 
-let waiting: EmployeeDetails | undefined
+export interface NewEmployee {
+  record: EmployeeDetails
+  person: Person
+}
+
+let waiting: NewEmployee | undefined
 
 /**
- * The record of somebody who signs in for the first time, on its way to the screen that asks to confirm it. There are
+ * Somebody who signs in for the first time, on the way to the screen that asks to confirm the insurer's record. There are
  * identity numbers in it, so it is kept nowhere else: a page that is loaded anew leads to the sign-in.
  */
 export const newEmployee = {
-  announce(record: object): void {
-    waiting = record as EmployeeDetails
+  announce(record: object, person: Person): void {
+    waiting = { record: record as EmployeeDetails, person }
   },
 
-  take(): EmployeeDetails | undefined {
-    const record = waiting
+  take(): NewEmployee | undefined {
+    const employee = waiting
     waiting = undefined
-    return record
+    return employee
   },
 }
 
@@ -55,10 +59,8 @@ export interface ConfirmReply {
 const administrative = ['CUSTOMER_ZONE', 'ADMIN', 'PORTALSUPPORT', 'MIS_ADMIN', 'RECON_ADMIN', 'EMPLOYEE']
 
 /** Somebody on the staff is in: begins the session, and opens the first page. */
-export function letIn(accesstoken: string, role: string): void {
-  kept.set('accessToken', accesstoken)
-  kept.set('userRole', role)
-  beginSession(accesstoken)
-  if (administrative.includes(role.toUpperCase())) openAdministration()
+export function letIn(accessToken: string, person: Person): void {
+  beginSession(accessToken, { ...person, accessToken })
+  if (administrative.includes(person.userRole.toUpperCase())) openAdministration()
   else router.redirectTo(startPages.branchManagers)
 }

@@ -7,8 +7,6 @@ import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { beginSession } from '#core/session/beginSession'
 import { currentApp } from '#core/session/currentApp'
 import { sessionSignal } from '#core/session/endSession'
-import { identify } from '#core/session/identify'
-import { kept } from '#core/session/kept'
 import { type MpinData, mpinData } from '#core/session/mpinData'
 import { startPage } from '#core/session/startPages'
 import { locale } from '#core/texts/locale'
@@ -35,6 +33,9 @@ interface MpinLoginReply extends LoginReply {
   mpin: string
   rememberme: boolean
 }
+
+/** What the services say of somebody whom they let in. */
+type Entered = Partial<MpinLoginReply> & { token: string }
 
 const text = locale.getConfigs(mpinLocale)
 
@@ -155,10 +156,11 @@ async function callMpingLogin({
   if (ok && result) return refuse(result, record, automatic)
   // The phone says that the connection is gone.
   if (!ok && automatic && isOffline()) return automaticMpinLogin(record)
-  if (!ok || !body.token) return say(text.ID_LOGIN_GENERIC_TEXT)
+  const { token } = body
+  if (!ok || !token) return say(text.ID_LOGIN_GENERIC_TEXT)
   mpinData.write({ ...record, rememberme: !!body.rememberme, mpin: body.mpin ?? '' })
   const enter = currentApp.name === 'Pelvo' ? hadleSuccessfullCustomerLogin : hadleSuccessfullAgentLogin
-  return enter(body, role, record.userKey)
+  return enter({ ...body, token }, role, record.userKey)
 }
 
 async function say(message: string): Promise<void> {
@@ -202,33 +204,25 @@ async function refuse(
   refusal.withdrawTo()
 }
 
-async function hadleSuccessfullAgentLogin(
-  reply: Partial<MpinLoginReply>,
-  role: string,
-  userKey: string,
-): Promise<void> {
+async function hadleSuccessfullAgentLogin(reply: Entered, role: string, userKey: string): Promise<void> {
   if (signIn.needsAgentCode(reply)) return say(text.AGENTS_ONLY)
   // A user whose validation is pending must not be left with a session.
   if (reply.validationStatus === 'N') return say(text.ID_LOGIN_GENERIC_TEXT)
-  // Whoever went to look for another way in has remembered it.
-  kept.remove('ForgotMPIN')
-  identify({ userId: userKey, userRole: role, profileUserName: reply.name })
-  kept.set('lastAccessTime', reverseFormatDate(reply.lastAccessTime))
-  kept.set('agentIdamId', reply.idamId)
-  signIn.storeAppList(reply.appList)
-  kept.set('isNRI', reply.isNRI)
-  signIn.storeEntitlements(reply.data)
-  // The way back must not lead here: the phone would only sign in anew.
-  router.replace(beginSession(reply.token) ?? startPage())
+  const left = beginSession(reply.token, {
+    ...signIn.personOf(reply, { userId: userKey, userRole: role }),
+    lastAccessTime: reverseFormatDate(reply.lastAccessTime),
+    agentIdamId: reply.idamId,
+  })
+  router.replace(left ?? startPage())
 }
 
 async function hadleSuccessfullCustomerLogin(
-  reply: Partial<MpinLoginReply>,
+  reply: Entered,
   userRole: string,
   userId: string,
 ): Promise<void> {
   const code = await fetchCode(() => import('../roles/enterAsCustomer'))
   // An employee's other token isn't for this portal.
-  const accesstoken = (!reply.employeeDetails && reply.accesstoken) || reply.token
-  code?.enterAsCustomer({ ...reply, accesstoken }, { userId, userRole })
+  const token = (!reply.employeeDetails && reply.accesstoken) || reply.token
+  code?.enterAsCustomer(reply, { token, user: { userId, userRole } })
 }

@@ -3,8 +3,9 @@ import { validateForm } from '#core/forms/validateForm'
 import { startAt } from '#core/pages/pages'
 import { request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
-import { beginSession } from '#core/session/beginSession'
+import { beginSession, type Person } from '#core/session/beginSession'
 import { kept } from '#core/session/kept'
+import { mpinData } from '#core/session/mpinData'
 import { startPages } from '#core/session/startPages'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
@@ -89,13 +90,21 @@ export class Otp extends Container {
   }
 }
 
-/** The agent is in: sets the session up and opens the first page. */
-function enter(accesstoken: string, lastAccessTime: string): void {
-  kept.remove('agentIdamId', 'agentOtpRef')
-  kept.set('lastAccessTime', lastAccessTime)
-  const left = beginSession(accesstoken)
-  // The route `AgentLanding` first asks an agent who has forgotten the MPIN for a new one.
-  const start = kept.get('ForgotMPIN') === 'true' ? 'AgentLanding' : (left ?? startPages.agents)
+/** The agent is in, and goes on with what was left, or begins at home. */
+async function enter(accesstoken: string, lastAccessTime: string): Promise<void> {
+  const person = kept.getRecord('entering') as Person
+  const record = await mpinData.read()
+  // Another agent's MPIN may be on this phone.
+  const isOwn = !record || mpinData.isOwn(record, person.userId)
+  const forgotten = isOwn && kept.get('ForgotMPIN') === 'true'
+  const left = beginSession(accesstoken, {
+    ...person,
+    lastAccessTime,
+    ForgotMPIN: forgotten,
+    getForgotMPIN: forgotten,
+  })
+  // The route `AgentLanding` first asks for a new MPIN. Where work waits, home has a button for it.
+  const start = left ?? (forgotten ? 'AgentLanding' : startPages.agents)
   // Agents can sign in at the customers' portal too, and go on in their own.
   startAt(start, 'Varnel')
 }

@@ -3,6 +3,7 @@ import { jsonHeader } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { currentApp } from '#core/session/currentApp'
 import { kept } from '#core/session/kept'
+import { signInRole } from '#core/session/startPages'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { locale } from '#core/texts/locale'
 import { alert } from '#framework/MessageBox'
@@ -19,7 +20,7 @@ import { recoveryLocale } from './recoveryLocale'
 const text = locale.getConfigs(recoveryLocale)
 
 /** Whether the chosen role is one of an agent. A page that opens with a link has none yet. */
-export const isAgentRole = (): boolean => /^agent1?$/i.test(kept.get('userRole') || currentApp.startRole)
+export const isAgentRole = (): boolean => signInRole() === 'Agent'
 
 /** The first step of a forgotten password: has a one-time password sent to the user. */
 export class ForgotPasswordForm extends RecoveryForm {

@@ -1,6 +1,6 @@
 import { dobFormatToServer } from '#core/formats/dates'
 import { configUrl } from '#core/services/config'
-import { kept } from '#core/session/kept'
+import { signInRole } from '#core/session/startPages'
 import { locale } from '#core/texts/locale'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
@@ -20,7 +20,7 @@ const text = locale.getConfigs(recoveryLocale)
  * of the annuity instead.
  */
 export class VAVForgotUserIdForm extends RecoveryForm {
-  private userRole = kept.get('userRole')
+  private userRole = signInRole()
   private drawsAnnuity = this.userRole === 'GROUP_ANNUITY_MEMBER'
 
   policyNo = zv_text({

@@ -1,4 +1,4 @@
-import { kept } from '#core/session/kept'
+import { signInRole } from '#core/session/startPages'
 import { locale } from '#core/texts/locale'
 import type { Form } from '#framework/Form'
 import { widget } from '#framework/widget'
@@ -53,8 +53,7 @@ class ForgotDtlsSelectPanel extends Container {
     this.form.add(form)
   }
 
-  private userIdForm = (): Form =>
-    kept.get('userRole') === 'Customer' ? forgotUserIdForm() : vavforgotUserIdForm()
+  private userIdForm = (): Form => (signInRole() === 'Customer' ? forgotUserIdForm() : vavforgotUserIdForm())
 }
 export const forgotdtlsselectpanel = widget('forgotdtlsselectpanel', ForgotDtlsSelectPanel)
 

@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs'
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { configUrl } from '#core/services/config'
 import { currentApp } from '#core/session/currentApp'
 import { http, type Request, type Response } from '#framework/http'
@@ -145,13 +145,13 @@ test.each([
     sessionStorage.userRole = role
     const data = JSON.parse(readFileSync('public/CDNResources/data/MobileBrowserAppRoles.json', 'utf8'))
     http.send = async () => ({ status: 200, text: JSON.stringify(data) })
-    const before = currentApp.name
+    const { name } = currentApp
     currentApp.name = app
+    onTestFinished(() => void Object.assign(currentApp, { name }))
     const panel = forgotdtlsselectpanel()
     document.body.append(panel)
     const shown = () => [...panel.querySelectorAll('[role=tab]')].map(tab => tab.textContent)
     await vi.waitFor(() => expect(shown()).toEqual(tabs))
-    currentApp.name = before
     expect(sessionStorage.userRole).toBe(app === 'Varnel' ? 'Agent' : role)
     await vi.waitFor(() => expect(panel.querySelector<HTMLElement>('.zv_radio')?.hidden).toBe(!field))
     if (!field) return

@@ -1,7 +1,7 @@
 import { dobFormatToServer } from '#core/formats/dates'
 import type { Reply } from '#core/services/call'
 import { configUrl } from '#core/services/config'
-import { kept } from '#core/session/kept'
+import { signInRole } from '#core/session/startPages'
 import { locale } from '#core/texts/locale'
 import { widget } from '#framework/widget'
 import { osName } from '#platform/device'
@@ -21,7 +21,7 @@ export const groupRoles = ['GROUP_POLICY_MASTER', 'GROUP_SCHEME_MEMBER', 'GROUP_
  * the annuity in place of the policy's.
  */
 export class GroupRegistrationForm extends SignUpForm {
-  private userRole = kept.get('userRole')
+  private userRole = signInRole()
   private isMember = this.userRole !== 'GROUP_POLICY_MASTER'
   private drawsAnnuity = this.userRole === 'GROUP_ANNUITY_MEMBER'
 

@@ -1,6 +1,6 @@
-import { kept } from '#core/session/kept'
 import './RegistrationView.css'
 import { onMustReadUserClick } from '#core/content/helpPages'
+import { signInRole } from '#core/session/startPages'
 import { locale } from '#core/texts/locale'
 import { html, markup } from '#framework/markup'
 import { widget } from '#framework/widget'
@@ -72,7 +72,7 @@ class RegistrationView extends Container {
   }
 
   private parts(): Node[] {
-    const isGroup = groupRoles.includes(kept.get('userRole')) && !this.reverifies
+    const isGroup = groupRoles.includes(signInRole()) && !this.reverifies
     const form: SignUpForm = isGroup ? groupregistrationform() : registrationform()
     if (this.reverifies || isGroup)
       form.onSeveralAccounts = validUsers => {

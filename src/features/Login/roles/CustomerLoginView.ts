@@ -2,7 +2,6 @@ import { channelHeader } from '#core/services/ChannelDescriptor'
 import { jsonHeader, plainHeaders, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { currentApp } from '#core/session/currentApp'
-import { kept } from '#core/session/kept'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { locale } from '#core/texts/locale'
 import { alert, ask } from '#framework/MessageBox'
@@ -56,9 +55,13 @@ function enter(reply: Partial<LoginReply>, entry: Entry): Outcome | undefined {
 
   const roles = [reply.roles ?? []].flat()
   const isNew = reply.firstLogin === 'N' && roles.includes('CUSTOMER')
-  enterAsCustomer(reply, entry, offerVerification, isNew)
-  kept.set('premierservCounter', 1)
-  if (roles.length) kept.set('rolesList', roles.join())
+  enterAsCustomer(reply, {
+    token: reply.accesstoken,
+    user: entry,
+    verify: offerVerification,
+    isNew,
+    more: { premierservCounter: 1, ...(roles.length && { rolesList: roles.join() }) },
+  })
 }
 
 /** A customer of the earlier portal may have the contact data confirmed by a link. */

@@ -1,12 +1,8 @@
 import { type Model, presence } from '#core/forms/rules'
-import { beginSession } from '#core/session/beginSession'
-import { identify } from '#core/session/identify'
-import { kept } from '#core/session/kept'
-import { startPage } from '#core/session/startPages'
 import { locale } from '#core/texts/locale'
 import { ask } from '#framework/MessageBox'
 import { router } from '#framework/router'
-import type { Entry, LoginReply, Outcome } from '../SignInForm'
+import type { LoginReply, Outcome } from '../SignInForm'
 import { pastDate, yesterday } from '../shared/pastDate'
 import * as signIn from '../signIn'
 import { rolesLocale } from './rolesLocale'
@@ -34,25 +30,10 @@ export const refusals: Record<string, Outcome> = {
   30562: [signIn.wrongPassword, { text: text.ID_THREE_UNSUCCESSFUL_ATTEMPT, inBox: true }],
 }
 
-/** Sets up the session of somebody who is in. */
-export function storeUser(
-  reply: Partial<LoginReply>,
-  { userId, userRole }: Pick<Entry, 'userId' | 'userRole'>,
-  lastAccessTime: string,
-): void {
-  identify({ userId, userRole, profileUserName: reply.name })
-  kept.set('lastAccessTime', lastAccessTime)
-  kept.set('validationStatus', reply.validationStatus)
-  kept.set('isGovtIdExists', reply.isGovtIdExists)
-  signIn.storeAppList(reply.appList)
-  beginSession(reply.accesstoken)
-}
-
-/** Asks whoever has no PAN on record for it, and goes to the profile or to the first page. */
-export async function goOn({ isGovtIdExists }: Partial<LoginReply>, profile: string): Promise<void> {
+/** Whoever has no PAN on record is asked for it, and goes to the profile to give it. */
+export async function askForPan({ isGovtIdExists }: Partial<LoginReply>, profile: string): Promise<void> {
+  if (isGovtIdExists !== false) return
   const buttons = { skip: text.SKIP, proceed: text.ID_Register_Label_Proceed_Button }
-  const answer =
-    isGovtIdExists === false &&
-    (await ask({ title: text.QEV_DETAILCONFIRMATION, text: text.Adhar_Pan_modern_Msg, buttons }))
-  router.redirectTo(answer === 'proceed' ? profile : startPage())
+  const answer = await ask({ title: text.QEV_DETAILCONFIRMATION, text: text.Adhar_Pan_modern_Msg, buttons })
+  if (answer === 'proceed') router.redirectTo(profile)
 }

@@ -1,5 +1,5 @@
 import { reverseFormatDate } from '#core/formats/dates'
-import { kept } from '#core/session/kept'
+import { beginSession, type Details } from '#core/session/beginSession'
 import { startPage } from '#core/session/startPages'
 import { locale } from '#core/texts/locale'
 import { alert } from '#framework/MessageBox'
@@ -15,24 +15,30 @@ const text = locale.getConfigs(rolesLocale)
 const tellOfLink = () =>
   alert(text.ID_SIGNUP_DISCLAIMER_CHECK_ALERT, text.ID_Register_Migrated_ReVerify_details_msg)
 
-/**
- * Sets up the session of a customer who is in, and goes on to the first page. Who is new here, and comes from the earlier
- * portal, confirms the contact data there. Where that is still open, `verify` offers it.
- */
+interface Customer {
+  token: string
+  user: Pick<Entry, 'userId' | 'userRole'>
+  /** Offers to confirm the contact data, where that is still open. */
+  verify?: () => Promise<unknown>
+  /** Who is new here, and comes from the earlier portal, confirms them on the first page. */
+  isNew?: boolean
+  /** What else the session keeps. */
+  more?: Details
+}
+
+/** Begins the session of a customer on the first page, where the customer is asked for what is missing. */
 export async function enterAsCustomer(
   reply: Partial<LoginReply>,
-  user: Pick<Entry, 'userId' | 'userRole'>,
-  verify: () => Promise<unknown> = tellOfLink,
-  isNew = reply.firstLogin === 'N',
+  { token, user, verify = tellOfLink, isNew = reply.firstLogin === 'N', more }: Customer,
 ): Promise<void> {
-  common.storeUser(reply, user, reverseFormatDate(reply.lastAccessTime))
-  signIn.storeEntitlements(reply.data)
-  kept.set('isNRI', reply.isNRI)
-  if (isNew) {
-    kept.set('firstLogin', 'N')
-    kept.set('verified', true)
-    return router.redirectTo(startPage())
-  }
+  beginSession(token, {
+    ...signIn.personOf(reply, user),
+    lastAccessTime: reverseFormatDate(reply.lastAccessTime),
+    ...(isNew && { firstLogin: 'N', verified: true }),
+    ...more,
+  })
+  router.redirectTo(startPage())
+  if (isNew) return
   if (reply.validationStatus === 'R' && reply.firstLogin === 'Y') await verify()
-  common.goOn(reply, 'PersonalProfile')
+  common.askForPan(reply, 'PersonalProfile')
 }

@@ -25,8 +25,10 @@ export async function offerRoles(login: Login): Promise<void> {
       value: login.wanted,
       onChange: async (role, field) => {
         await login.onDropdown(role)
+        if (role !== login.wanted) return
         // Without its form it wasn't taken.
-        if (role === login.wanted) field.set({ value: kept.get('userRole') })
+        field.set({ value: login.userRole })
+        kept.set('userRole', login.userRole)
       },
     }),
   )

@@ -5,6 +5,7 @@ import { SessionMonitor } from '#core/session/SessionMonitor'
 import { http, type Request } from '#framework/http'
 import { router } from '#framework/router'
 import { agentloginview } from '../AgentLoginView'
+import type { Role } from '../Login'
 import type { SignInForm } from '../SignInForm'
 import { openAdministration } from './administration'
 import { newlogin } from './NewLogin'
@@ -31,10 +32,9 @@ async function signInAs(role: string, status = 200, reply: unknown = {}): Promis
     sent.push(request)
     return { status, text: typeof reply === 'string' ? reply : JSON.stringify(reply) }
   }
-  sessionStorage.setItem('userRole', role)
   currentApp.name = /^(Customer|GROUP)/.test(role) ? 'Pelvo' : 'Varnel'
-  const forms: Record<string, () => Element> = { Agent: agentloginview, Chatbot: newlogin }
-  const form = (forms[role] ?? roles[role].form)() as SignInForm
+  const forms: Record<string, Role['form']> = { Agent: agentloginview, Chatbot: newlogin }
+  const form = (forms[role] ?? roles[role].form)({ userRole: role }) as SignInForm
   document.body.append(form)
   const values: Record<string, string> = { userId: 'Some.One', password: 'Secret#1', dob: '05/11/1980' }
   for (const field of form.fields) if (values[field.name]) field.set({ value: values[field.name] as never })
@@ -58,7 +58,7 @@ test.each<
     { userId: 'Some.One', password, app: 'Varnel' },
     { status: 200, otpReference: 'R', idamId: 'I', name: 'Somebody' },
     'Otp',
-    { agentOtpRef: 'R', agentIdamId: 'I', userId: 'Some.One' },
+    { agentOtpRef: 'R', agentIdamId: 'I', entering: expect.stringContaining('"userId":"Some.One"') },
   ],
   [
     'Customer',
@@ -103,7 +103,7 @@ test.each<
     { userId: 'Some.One@qev.example', password, userRole: 'CUSTOMER_ZONE', ...born },
     { ...result('BM00002'), employeeDetails: { empName: 'Somebody', pan: 'ABCDE1234F' } },
     'CustomerZoneSignUp',
-    { profileUserName: 'Customer_Zone', usertype: 'CUSTOMER_ZONE' },
+    {},
   ],
   [
     'EMPLOYEE',

@@ -3,7 +3,6 @@ import { request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { beginSession } from '#core/session/beginSession'
 import { currentApp } from '#core/session/currentApp'
-import { identify } from '#core/session/identify'
 import { kept } from '#core/session/kept'
 import { type StartPage, startPages } from '#core/session/startPages'
 import { withoutSession, withSession } from '#core/session/withSession'
@@ -93,7 +92,6 @@ async function loadSocialDashBoard(uniquekey: string): Promise<void> {
     alert(text.FAIL, networkError)
     return router.replace('BackToMLogin')
   }
-  identify({ userId: '', userRole: 'Customer' })
-  beginSession(body.token)
+  beginSession(body.token, { userId: '', userRole: 'Customer' })
   router.replace('DashBoard')
 }

@@ -1,7 +1,6 @@
 import { reverseFormatDate } from '#core/formats/dates'
 import { configUrl } from '#core/services/config'
-import { identify } from '#core/session/identify'
-import { kept } from '#core/session/kept'
+import type { Details } from '#core/session/beginSession'
 import { locale } from '#core/texts/locale'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
@@ -35,7 +34,7 @@ interface Kind {
   /** The date of the last access is kept with this part first; as a rule with the day. */
   dateBegins?: 'year'
   /** Keeps more of the reply in the session. */
-  keep?: (reply: Partial<LoginReply>, entry: Entry) => void
+  keep?: (reply: Partial<LoginReply>, entry: Entry) => Details
 }
 
 const refusal = (reason: string): Outcome => ({ text: reason, focus: 'userId' })
@@ -70,14 +69,17 @@ const enterAs =
     if (!isIn && !record) return refusals[code] ?? refusal(incomplete[code] ?? resultText(code))
 
     const { userId, userRole } = entry
-    identify({ userId, userRole, profileUserName: reply.name || name || userRole })
-    keep?.(rest, entry)
-    if (isIn) {
-      kept.set('bmCode', entry.userId)
-      kept.set('lastAccessTime', reverseFormatDate(reply.lastAccessTime, dateBegins))
-      letIn(accesstoken, entry.userRole)
-    } else if (record) {
-      newEmployee.announce(record)
+    const person = {
+      userId,
+      userRole,
+      profileUserName: reply.name || name || userRole,
+      bmCode: userId,
+      lastAccessTime: reverseFormatDate(reply.lastAccessTime, dateBegins),
+      ...keep?.(rest, entry),
+    }
+    if (isIn) letIn(accesstoken, person)
+    else if (record) {
+      newEmployee.announce(record, person)
       router.redirectTo(confirmRoute)
     }
   }
@@ -115,10 +117,7 @@ const administrative = {
     BM00022: refusal(text.QEV_CZROLE_LOGIN_BM00022),
     BM00024: refusal(text.QEV_CZROLE_LOGIN_BM00024),
   },
-  keep: (reply: Partial<LoginReply>, { userRole }: Entry) => {
-    kept.set('usertype', userRole)
-    kept.setRecord('role', reply.roles)
-  },
+  keep: ({ roles }: Partial<LoginReply>, { userRole }: Entry) => ({ usertype: userRole, role: roles }),
 }
 
 const administrator: Way = {
@@ -143,13 +142,13 @@ const employee: Way = {
   body: ({ userId, password }) => ({ userId, password, app: 'empPortal' }),
   enter: enterAs({
     confirmRoute: 'EmployeeSignUp',
-    keep(reply) {
-      kept.setRecord('adminEmpLoginRes', reply)
-      kept.setRecord('role', reply.roles)
-      signIn.storeEntitlements(reply.data, 'empPortal')
-      kept.set('isEmployeePortal', isEmployeePortal)
-      kept.set('isSuperAdmin', reply.isSuperAdmin)
-    },
+    keep: reply => ({
+      ...signIn.entitlementsOf(reply.data, 'empPortal'),
+      adminEmpLoginRes: reply,
+      role: reply.roles,
+      isEmployeePortal,
+      isSuperAdmin: reply.isSuperAdmin,
+    }),
   }),
   errors: { 32507: expiredPassword },
 }
@@ -174,7 +173,9 @@ const branchManager: Way = {
 }
 
 class AdminLoginView extends SignInForm {
-  override way = kept.get('userRole') === 'CUSTOMER_ZONE' ? customerZone : administrator
+  override get way() {
+    return this.userRole === 'CUSTOMER_ZONE' ? customerZone : administrator
+  }
 }
 export const adminloginview = widget('adminloginview', AdminLoginView)
 

@@ -1,0 +1,155 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { enterCredentials, enterOtp, goTo, letIn, startPortal } from './portal'
+import { begin } from './quotes'
+
+const portal = startPortal()
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
+
+/** Whose session it is, and whether a customer's data are in it. */
+const who = (page: Page) =>
+  page.evaluate(() => {
+    const { profileUserName = '', userId, userRole, agentCode = '', securityInfo } = sessionStorage
+    const quote = JSON.stringify([{ ...sessionStorage }, { ...localStorage }]).includes('Rao')
+    return { name: profileUserName, userId, userRole, agentCode, token: securityInfo, quote }
+  })
+
+async function leaveQuote(page: Page, userId: string) {
+  await letIn(portal, page, userId)
+  await begin(page, 30, 'Quick Quote')
+  await page.getByText('(Plan-').first().waitFor()
+}
+
+async function expire(page: Page) {
+  await goTo(page, 'offlineAccess')
+  await press(page, 'ok')
+}
+
+async function fillIn(page: Page, label: string, userId: string) {
+  await page.getByLabel(label).fill(userId)
+  await page.getByLabel('Password').fill('Agent@123')
+}
+
+const manager = { name: '', userId: '', userRole: 'CLASS_1_OFFICER' }
+
+const waysIn: Record<string, { enter: (page: Page) => Promise<unknown>; is: object }> = {
+  'an agent’s password': {
+    async enter(page) {
+      await page.goto(`${portal.services.address}Varnel/`)
+      await enterCredentials(page)
+      await enterOtp(portal, page)
+    },
+    is: { name: 'Asha Verma', userId: 'AG1001', userRole: 'Agent', agentCode: 'AG1001' },
+  },
+  'a customer’s password': {
+    async enter(page) {
+      await page.goto(`${portal.services.address}Pelvo/`)
+      await fillIn(page, 'User ID/Email/Mobile', 'CU2002')
+      await page.getByLabel('Date of Birth').fill('21071968')
+      await page.keyboard.press('Enter')
+    },
+    is: { name: 'Meena Iyer', userId: 'CU2002', userRole: 'Customer' },
+  },
+  'a social service': {
+    async enter(page) {
+      portal.services.state.socialKeys.set('key', 'CU2002')
+      await page.goto(`${portal.services.address}Pelvo/#SocialLogin/key/google`)
+    },
+    is: { name: '', userId: '', userRole: 'Customer' },
+  },
+  'a branch manager’s password': {
+    async enter(page) {
+      await page.goto(`${portal.services.address}Varnel/`)
+      await page.getByLabel('Login as').selectOption('Branch Manager')
+      await fillIn(page, 'QEV Email-Id', 'priya.menon@qev.example')
+      await page.getByLabel('Date of Birth').fill('14081974')
+      await page.keyboard.press('Enter')
+    },
+    is: { ...manager, name: 'Priya Menon', userId: 'priya.menon@qev.example' },
+  },
+}
+
+test.each(Object.entries(waysIn))(
+  'who comes in by %s is nobody else, whoever was here before',
+  async (_, { enter, is }) => {
+    for (const before of [undefined, 'AG1001', 'AG1002']) {
+      const page = await portal.visit()
+      if (before) {
+        await leaveQuote(page, before)
+        await expire(page)
+      }
+      await enter(page)
+      await page.getByRole('button', { name: 'Sign out' }).first().waitFor({ state: 'attached' })
+      const { token, ...found } = await who(page)
+      const isSame = 'agentCode' in is && before === 'AG1001'
+      expect(found, `after ${before}`).toEqual({ agentCode: '', ...is, quote: isSame })
+      expect(portal.services.state.tokens.has(token)).toBe(true)
+      await page.context().close()
+    }
+  },
+)
+
+test('a manager who comes by a mailed link into an agent’s window is no agent there', async () => {
+  const { broken, state } = portal.services
+  const page = await portal.visit()
+  await leaveQuote(page, 'AG1001')
+  const found = { validUsers: 'CU2002', userData: 'meena.iyer@qev.example' }
+  broken.set('duplicate/validlink', { status: 200, resultInfoList: [{ resultCode: 'BM00028' }], ...found })
+  await goTo(page, 'DuplicateUser/link=')
+  await fillIn(page, 'User ID', 'CU2002')
+  await page.keyboard.press('Enter')
+  await page.getByText('Farida Sheikh').waitFor()
+  const { token, ...manager } = await who(page)
+  expect(manager).toEqual({ name: '', userId: '', userRole: 'CLASS_1_OFFICER', agentCode: '', quote: false })
+  expect(state.tokens.get(token)?.userId).toBe('meena.iyer@qev.example')
+  broken.clear()
+})
+
+const mpinOf = (userKey: string) => {
+  portal.services.state.mpins.set(userKey, { digits: '1234', kept: 'kept' })
+  return { mobileNum: '98', userKey, mpin: 'kept', rememberme: true, userRole: 'Agent' }
+}
+const remember = (page: Page, userKey: string) =>
+  page.evaluate(record => {
+    window.records.mpinData = JSON.stringify(record)
+  }, mpinOf(userKey))
+
+test('a phone that remembers another agent’s MPIN asks whoever is led to the sign-in', async () => {
+  const page = await portal.openApp()
+  const proceed = page.getByRole('button', { name: 'PROCEED' })
+  await proceed.waitFor()
+  await goTo(page, 'MLogin')
+  await enterCredentials(page)
+  await enterOtp(portal, page)
+  await page.getByText('Welcome, Asha Verma').waitFor()
+  await begin(page, 30, 'Quick Quote')
+  await page.getByText('(Plan-').first().waitFor()
+
+  await remember(page, 'AG1002')
+  await expire(page)
+  await proceed.waitFor()
+  for (const route of ['Otp', 'OtpPassword', 'BranchManager', 'MLogin', 'Login']) await goTo(page, route)
+  await proceed.click()
+  // That is the other one's business.
+  await page.getByRole('link', { name: 'Forgot MPIN' }).click()
+  await enterCredentials(page)
+  await page.locator('.otp').waitFor()
+  await page.goBack()
+  await page.goForward()
+  await proceed.waitFor()
+  await page.waitForTimeout(500)
+  expect(await who(page)).toMatchObject({ name: '', token: undefined })
+
+  await goTo(page, 'ForgotMPINT')
+  await enterCredentials(page)
+  await enterOtp(portal, page)
+  await page.getByText('(Plan-').first().waitFor()
+  expect(await who(page)).toMatchObject({ name: 'Asha Verma', userId: 'AG1001', quote: true })
+
+  // After her own session the phone brings her back.
+  await remember(page, 'AG1001')
+  await expire(page)
+  await page.getByText('(Plan-').first().waitFor()
+  expect(await who(page)).toMatchObject({ name: 'Asha Verma', agentCode: 'AG1001', quote: true })
+})
