@@ -199,7 +199,7 @@ export async function letIn(
 ): Promise<void> {
   await page.goto(`${services.address}${application}/`)
   const account = services.state.find(userId) as Account
-  const { role: userRole, name: profileUserName } = account
+  const { role: userRole = 'Agent', name: profileUserName } = account
   const token = services.state.signIn(account)
   const record = { securityInfo: token, accessToken: token, userId, userRole, profileUserName }
   await page.evaluate(session => void Object.assign(sessionStorage, session), record)

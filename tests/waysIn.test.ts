@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
+import type { Account } from '../services/state'
 import { enterCredentials, enterOtp, goTo, letIn, startPortal } from './portal'
 import { begin } from './quotes'
 
@@ -152,4 +153,35 @@ test('a phone that remembers another agent’s MPIN asks whoever is led to the s
   await expire(page)
   await page.getByText('(Plan-').first().waitFor()
   expect(await who(page)).toMatchObject({ name: 'Asha Verma', agentCode: 'AG1001', quote: true })
+})
+
+test('a customer who leaves what is asked after the sign-in by the way back is at home', async () => {
+  const { broken, state } = portal.services
+  const customer = state.find('CU2002') as Account
+  const missing = { isGovtIdExists: false, validationStatus: 'R', firstLogin: 'Y' }
+  broken.set('customerauthenticate', { status: 200, accesstoken: state.signIn(customer), ...missing })
+  const page = await portal.visit({ address: `${portal.services.address}Pelvo/` })
+  await waysIn['a customer’s password'].enter(page)
+  await press(page, 'Skip and Proceed')
+  await page.getByText('PAN is not updated in your profile.').waitFor()
+  await page.goBack()
+  await page.getByRole('heading', { name: 'Dashboard' }).waitFor()
+  await page.waitForURL('**/Pelvo/#widgets')
+  broken.clear()
+})
+
+test('an agent who looks at the customers’ registration, or confirms a contact, stays who she is', async () => {
+  const page = await portal.visit()
+  await leaveQuote(page, 'AG1001')
+  await page.goto(`${portal.services.address}Pelvo/#Register`)
+  await page.getByRole('heading', { name: 'Registration' }).waitFor()
+  expect(await who(page)).toMatchObject({ userRole: 'Agent', quote: true })
+
+  await page.goto(`${portal.services.address}Varnel/#AgentWidgets`)
+  await page.getByText('Welcome, ').waitFor()
+  portal.services.broken.set('validate/verifylink', { isNRI: true })
+  await goTo(page, 'UpdateProfile/verfiyEmailLink/1/2/CU2002/9855555555/Mobile')
+  await page.getByText('successfully verified').waitFor()
+  await page.getByRole('link', { name: 'Login' }).click()
+  await page.getByText('Welcome, ').waitFor()
 })

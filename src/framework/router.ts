@@ -46,11 +46,7 @@ export const router = {
     else if (router.hash !== path) {
       router.isLeading = true
       location.hash = path
-    } else if (force) {
-      // What is there now is the page before.
-      router.previous = path
-      router.run(path)
-    }
+    } else if (force) router.run(path)
   },
 
   /** Goes to a route in place of the current one, to which there is then no way back. */

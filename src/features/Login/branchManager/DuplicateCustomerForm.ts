@@ -103,8 +103,7 @@ export class DuplicateCustomerForm extends Container {
     const result = resultOf(body)
     const code = result?.resultCode ?? ''
     if (!ok || code !== 'BM00019') return void say(refusals[code] ?? reasonOf(result))
-    if (body.accesstoken)
-      return letIn(body.accesstoken, { userId: '', ...this.person, userRole: usertype })
+    if (body.accesstoken) return letIn(body.accesstoken, { userId: '', ...this.person, userRole: usertype })
     kept.remove('validUsers')
     await say(text.CREDENTIALS_VALIDATED)
     location.href = configUrl.common.Landing

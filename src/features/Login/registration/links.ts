@@ -24,10 +24,13 @@ const expired: Record<string, string> = {
 export const showVerification = (makeView: Parameters<typeof showInShell>[0]): void =>
   showInShell(makeView, title)
 
-/** Says what has been reached. The link is used up: whoever loads the page again, or comes back, finds the sign-in. */
+/**
+ * Says what has been reached. The link is used up: whoever loads the page again, or comes back, finds the sign-in. That has
+ * another address of its own, to which the page's links lead.
+ */
 export function showDone(reached: string, under = title): void {
   openedLink.remove()
-  router.rename('MLogin')
+  router.rename('BackToMLogin')
   showInShell(() => messageview({ text: reached }), under)
 }
 

@@ -2,7 +2,6 @@ import { signOut } from '#core/session/signOut'
 import { startPage, startPages } from '#core/session/startPages'
 import { locale } from '#core/texts/locale'
 import { html } from '#framework/markup'
-import { router } from '#framework/router'
 import { zv_label } from '#widgets/content/label'
 import { recoveryLocale } from '../recovery/recoveryLocale'
 
@@ -11,8 +10,6 @@ const text = locale.getConfigs(recoveryLocale)
 function leave(): void {
   // There is no other way out for a customer who won't confirm the contact data.
   if (startPage() === startPages.verification) signOut()
-  // What is done stands under this very address.
-  router.redirectTo('MLogin', true)
 }
 
 /** The way back to the sign-in, at the end of every screen of recovery and registration. */
