@@ -4,7 +4,7 @@ import { kept } from '#core/session/kept'
 import { http } from '#framework/http'
 import { router } from '#framework/router'
 import { zv_label } from '#widgets/content/label'
-import { EntitlementsUtil } from './EntitlementsUtil'
+import { EntitlementsUtil, routesOf } from './EntitlementsUtil'
 
 const entry = (featuredId: string, enabled: unknown) => ({ featuredId, enabled })
 const ids = () => EntitlementsUtil.list?.map(({ featuredId }) => featuredId)
@@ -40,8 +40,8 @@ test.each([
 ])('the route "%s" belongs to the feature %s', (route, feature) => {
   const Pelvo = { Illustration: '', Renewal: 'payPremium,billingInvoice', TopUp: 'topUp,billingInvoice' }
   vi.stubGlobal('entitlement', { Pelvo })
-  expect(EntitlementsUtil.getKeyByValue('Pelvo', route)).toBe(feature)
-  expect(EntitlementsUtil.getKeyByValue('Varnel', route)).toBeNull()
+  expect(EntitlementsUtil.getKeyByValue(routesOf('Pelvo'), route)).toBe(feature)
+  expect(EntitlementsUtil.getKeyByValue(routesOf('Varnel'), route)).toBeNull()
 })
 
 test('a menu item leads to its route, and one without a route nowhere', () => {

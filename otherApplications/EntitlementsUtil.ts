@@ -26,16 +26,14 @@ export interface MenuNode {
 }
 
 /** Which routes belong to which feature of an application. Its page loads this table before its own script. */
-const routesOf = (application: string) =>
+export const routesOf = (application: string): Record<string, string> | undefined =>
   (globalThis as { entitlement?: Record<string, Record<string, string>> }).entitlement?.[application]
 
 /** The portal's own, and what menus and pages of other roles do with the features that the services grant. */
 export const EntitlementsUtil = Object.assign(own, {
-  /** The first feature of an application whose routes, joined by commas, hold this one. */
-  getKeyByValue: (application: string, route: string): string | null =>
-    Object.entries(routesOf(application) ?? {}).find(
-      ([, list]) => route && list.split(',').includes(route),
-    )?.[0] ?? null,
+  /** The first feature whose routes, joined by commas, hold this one. */
+  getKeyByValue: (features: Record<string, string> | undefined, route: string): string | null =>
+    Object.entries(features ?? {}).find(([, list]) => route && list.split(',').includes(route))?.[0] ?? null,
 
   /** Goes on once the session holds the features of a role. Where they can't be had, it stays as it is. */
   async loadEntitlement<Value>(
@@ -83,18 +81,24 @@ export const EntitlementsUtil = Object.assign(own, {
     return left
   },
 
-  /** What is left of the administration's menu: of the items that belong to a feature, those that are granted. */
-  enableEntitlements<Node extends MenuNode & { children?: readonly Node[] }>(nodes: readonly Node[]): Node[] {
+  /**
+   * What is left of the administration's menu: of the items that belong to a feature, those that are granted. Entries name
+   * their feature in one of two members.
+   */
+  enableEntitlements<Node extends MenuNode & { children?: readonly Node[] }>(
+    nodes: readonly Node[],
+    member: 'featuredId' | 'resourceName' = 'featuredId',
+  ): Node[] {
     if (currentApp.name !== 'Admin') return [...nodes]
     const entries = rowsOf(kept.getRecord('entitlementsData'))
     const isGranted = ({ routeId = '' }: Node) => {
-      const feature = EntitlementsUtil.getKeyByValue('Admin', routeId)?.toLowerCase()
-      const entry = entries.find(({ featuredId }) => featuredId?.toLowerCase().startsWith(feature ?? ''))
+      const feature = EntitlementsUtil.getKeyByValue(routesOf('Admin'), routeId)?.toLowerCase()
+      const entry = entries.find(each => each[member]?.toLowerCase().startsWith(feature ?? ''))
       return !feature || entry?.enabled === 'Y'
     }
     return nodes.flatMap(node => {
       if (!node.children?.length) return isGranted(node) ? [node] : []
-      const children = EntitlementsUtil.enableEntitlements(node.children)
+      const children = EntitlementsUtil.enableEntitlements(node.children, member)
       return children.length ? [{ ...node, children }] : []
     })
   },
@@ -110,7 +114,7 @@ export const EntitlementsUtil = Object.assign(own, {
   /** Whether the sales application may go to a route. What is switched off there is told, and else the menu closes. */
   handleEntitlements(application: string, route: string): boolean {
     if (application !== 'Morrant' || !route || !own.list) return true
-    const feature = EntitlementsUtil.getKeyByValue(application, route)
+    const feature = EntitlementsUtil.getKeyByValue(routesOf(application), route)
     const entry = own.list.find(({ resourceName }) => feature && resourceName === feature)
     if (entry?.enabled === 'N') {
       alert(info, text.ID_ONLINE_SERVICES_FEATURE_UNAVILABLE_LABEL)

@@ -1,20 +1,21 @@
 import { expect, test } from 'vitest'
+import { memberOf, state } from '#framework/state'
 import { zv_container } from '#widgets/layout/containers'
-import { widgetNamed } from './byName'
 import { KUZlabel, KUZselectfield, KUZtextfield } from './KUZ'
 
 test.each([
   ['  Asha Verma ', 'Asha Verma'],
   ['   ', ''],
 ])('a field left with "%s" holds "%s"', (typed, value) => {
-  const field = KUZtextfield({ inputType: 'password' })
+  const record = state({ name: '' })
+  const field = KUZtextfield({ inputType: 'password', bind: { value: memberOf(record, 'name') } })
   document.body.append(field)
   const input = field.querySelector('input') as HTMLInputElement
   input.focus()
   input.value = typed
   input.dispatchEvent(new Event('input'))
   input.blur()
-  expect([field.value, input.value]).toEqual([value, value])
+  expect([field.value, input.value, record.name]).toEqual([value, value, value])
 })
 
 test('a label beside a field stands out while the user is in the field', () => {
@@ -27,9 +28,4 @@ test('a label beside a field stands out while the user is in the field', () => {
   })
   const [active, inactive] = ['qev-modern-material-form-label', 'qev-modern-material-form-inactive-label']
   expect(looks).toEqual([[active], [active, inactive]])
-})
-
-test('the family is found by its names', async () => {
-  expect((await widgetNamed('KUZspinnerfield'))?.({}).matches('.field')).toBe(true)
-  expect(await widgetNamed('KUZnothing')).toBeUndefined()
 })

@@ -8,21 +8,34 @@ const inOrder = <Name extends string, Row extends { [name in Name]?: string }>(
   name: Name,
 ): Row[] => [...rows].sort((a, b) => (a[name] ?? '').localeCompare(b[name] ?? ''))
 
+/** The rows of tables, as they stand there. */
+export const getAddressTypesData = () => rowsFor('addressTypes')
+export const getAnnualIncomeData = () => rowsFor('AnnualIncome')
+export const getCountryData = () => rowsFor('Country')
+export const getCountryCodeData = () => rowsFor('CountryCodes')
+export const getEducationQualificationData = () => rowsFor('EducationQualification')
+export const getFinancialYears = () => rowsFor('FinancialYears')
+export const getGenderTypesData = () => rowsFor('GenderType')
+export const getKYCDocTypesData = () => rowsFor('kycDocTypes')
+export const getMaritalStatusData = () => rowsFor('MaritalStatus')
+export const getOccupationData = () => rowsFor('Occupation')
+export const getRGGenderTypesData = () => rowsFor('RGGenderType')
+
 /** The rows that select fields offer, in the page's language: `rows: referenceStores.country()`. */
 export const referenceStores = {
-  addresstypes: () => rowsFor('addressTypes'),
-  annualincome: () => rowsFor('AnnualIncome'),
-  country: () => inOrder(rowsFor('Country'), 'countryName'),
-  countryCodes: () => rowsFor('CountryCodes'),
-  educationQualification: () => rowsFor('EducationQualification'),
-  financialyears: () => rowsFor('FinancialYears'),
-  genderTypes: () => rowsFor('GenderType'),
-  kycdoctypes: () => rowsFor('kycDocTypes'),
-  maritalStatus: () => rowsFor('MaritalStatus'),
-  occupation: () => inOrder(rowsFor('Occupation'), 'forSort'),
+  addresstypes: getAddressTypesData,
+  annualincome: getAnnualIncomeData,
+  country: () => inOrder(getCountryData(), 'countryName'),
+  countryCodes: getCountryCodeData,
+  educationQualification: getEducationQualificationData,
+  financialyears: getFinancialYears,
+  genderTypes: getGenderTypesData,
+  kycdoctypes: getKYCDocTypesData,
+  maritalStatus: getMaritalStatusData,
+  occupation: () => inOrder(getOccupationData(), 'forSort'),
   plantypesstore: () => rowsFor('Products'),
   productsstore: () => rowsFor('Products'),
-  rggendertype: () => rowsFor('RGGenderType'),
+  rggendertype: getRGGenderTypesData,
   CountryLocaleStore: () => locale.locales,
 }
 

@@ -1,5 +1,6 @@
 import './indexbar.css'
 import { Component } from '#framework/Component'
+import type { Dataview } from '#framework/Dataview'
 import { html, render } from '#framework/markup'
 import { widget } from '#framework/widget'
 
@@ -8,7 +9,7 @@ export const zv_indexbar = widget(
   'zv_indexbar',
   class extends Component {
     letters = 'ABCDEFGHIJKLMNOPQRSTUVWXYZ'
-    list?: Element
+    list?: Pick<Dataview, 'seek'>
 
     override draw(): void {
       render(
@@ -20,9 +21,8 @@ export const zv_indexbar = widget(
     }
 
     #lead(letter: string) {
-      const rows = [...(this.list?.querySelectorAll('.item') ?? [])]
-      rows
-        .find(row => row.textContent?.trim().toUpperCase().startsWith(letter))
+      this.list
+        ?.seek(row => !!row.textContent?.trim().toUpperCase().startsWith(letter))
         ?.scrollIntoView({ block: 'start' })
     }
   },

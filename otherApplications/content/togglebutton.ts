@@ -11,7 +11,11 @@ export class ToggleButton extends Button {
   constructor() {
     super()
     // Before the handler hears of the press.
-    this.addEventListener('click', () => this.#toggle(), { capture: true })
+    this.addEventListener(
+      'click',
+      ({ target }) => !this.disabled && (target as Element).closest('button') && this.#toggle(),
+      { capture: true },
+    )
   }
 
   #toggle() {

@@ -5,8 +5,8 @@ import './trees.css'
 
 export interface TreeEntry {
   text: string
-  /** The text of an icon's file. */
-  icon?: string
+  /** Style classes of the page's icon font, or the text of an icon's file. */
+  iconCls?: string
   itemId?: string
   children?: readonly this[]
 }
@@ -29,7 +29,7 @@ export class TreeList<Entry extends TreeEntry = TreeEntry> extends Component {
   }
 
   #entry(entry: Entry, id: string, name: string): Content {
-    const caption = html`${icon(entry.icon)}<span>${entry.text}</span>`
+    const caption = html`${icon(entry.iconCls)}<span>${entry.text}</span>`
     const select = () => this.onSelect?.(entry)
     if (!entry.children?.length)
       return html`<button type="button" id=${entry.itemId ?? id} title=${entry.text} @click=${select}>${caption}</button>`

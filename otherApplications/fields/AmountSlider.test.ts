@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
+import { memberOf, state } from '#framework/state'
 import { widget } from '#framework/widget'
 import { zv_button } from '#widgets/content/button'
 import { Container } from '#widgets/layout/containers'
@@ -8,8 +9,9 @@ class Screen extends Container {
   save = zv_button({ text: 'Save' })
   slider = zv_amountslider({
     minValue: 100,
-    maxValue: 500,
-    increment: 100,
+    // As data files give them.
+    maxValue: '500',
+    increment: '100',
     name: 'sumAssured',
     sliderType: 'amount',
     savebuttonReference: 'save',
@@ -56,6 +58,16 @@ test.each([
 ])('every part shows the same amount: %s', (_, act, parts) => {
   act()
   expect(shown()).toEqual(parts)
+})
+
+test('the screen keeps the amount, and sets it', () => {
+  const record = state({ sum: 300 })
+  page.slider.set({ bind: { value: memberOf(record, 'sum') } })
+  expect(shown()[2]).toBe(300)
+  press('+')
+  expect(record.sum).toBe(400)
+  page.slider.setValue('250.75')
+  expect([page.slider.getValue(), shown()[2]]).toEqual([250, 250])
 })
 
 test('an amount within the bounds unlocks the choice of the form, and leaves it', () => {

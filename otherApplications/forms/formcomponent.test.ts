@@ -85,7 +85,7 @@ test('an answer stands in the field, and a new one reaches the screen', () => {
 })
 
 test('choices by rows stand in the model of the screen', () => {
-  const model = state<Values>({ term: undefined, tobacco: true, isChecked: false })
+  const model = state<Values>({ term: undefined, tobaccoYes: true, isChecked: false })
   const rows = [
     { term: 2, termDisplay: '20 years', termValue: 20 },
     { term: 1, termDisplay: '10 years', termValue: 10 },
@@ -107,7 +107,9 @@ test('choices by rows stand in the model of the screen', () => {
   const radio = make({ fieldType: 'Radio', id: 'tobacco', possibleValues: answers, answer: 'No' }, model)
   expect(radio.value).toBe('true')
   radio.querySelectorAll('input')[1].dispatchEvent(new Event('change'))
-  expect(model.tobacco).toBe(false)
+  expect([model.tobaccoYes, model.tobaccoNo]).toEqual([false, true])
+  model.tobaccoNo = false
+  expect(radio.value).toBe('')
 
   const boxes = make(
     {

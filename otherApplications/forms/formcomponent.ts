@@ -33,28 +33,35 @@ export interface FormFieldDefinition {
   }
 }
 
-type Builder = (field: FormFieldDefinition, model: Values) => Component
+/** Makes a field. It can be bound to a value of `model`, the state of the screen. */
+type Builder = (field: FormFieldDefinition, model?: Values) => Component
 
-/**
- * Makes the fields of described forms. What the user does reaches the screen that holds the form through its
- * operations `onFieldBlur`, `onCheck` and `onDateChange`, as far as it has them.
- */
-export const formcomponent = {
-  /** The widget for a description; nothing for a kind that isn't known. A field can be bound to a value of `model`. */
-  createFormComponentConfig: (field: FormFieldDefinition, model: Values = {}): Component | undefined =>
-    builders[String(field.fieldType).toLowerCase()]?.(field, model),
-}
-
-const builders: Record<string, Builder> = {
-  dropdown: (field, model) =>
-    zv_select({
+/** A function for each kind of field. */
+const builders = {
+  createCombobox(field, model = {}) {
+    const { id } = field
+    const valueField = `${id}Value`
+    const rows = ascending(choices(field), id)
+    return zv_select({
       ...common(field),
       hidden: field.hidden === 'true',
-      ...keptIn(model, field.id, ascending(choices(field), field.id), `${field.id}Value`),
-      displayField: `${field.id}Display`,
-    }),
+      rows,
+      displayField: `${id}Display`,
+      valueField,
+      bind: {
+        value: {
+          get: () => String(model[id] ?? ''),
+          // As the chosen row has it.
+          set(value: unknown) {
+            model[id] = rows.find(row => String(row[valueField]) === value)?.[valueField] ?? ''
+          },
+        },
+      },
+      onSelect: tellChoice,
+    })
+  },
 
-  text: field =>
+  createTextField: field =>
     zv_textupper({
       ...common(field),
       value: String(field.answer ?? ''),
@@ -62,7 +69,7 @@ const builders: Record<string, Builder> = {
       onBlur: text => callHandler('onFieldBlur', text, text),
     }),
 
-  number: (field, model) =>
+  createNumberField: (field, model = {}) =>
     zv_number({
       ...common(field),
       bind: {
@@ -75,9 +82,9 @@ const builders: Record<string, Builder> = {
       onBlur: number => callHandler('onFieldBlur', number, number),
     }),
 
-  'display field': ({ questionText = '' }) => zv_label({ text: questionText }),
+  createDisplayField: ({ questionText = '' }) => zv_label({ text: questionText }),
 
-  radio(field, model) {
+  createRadioGroup(field, model = {}) {
     const [first] = field.possibleValues ?? []
     if (typeof first === 'string')
       return zv_radio({
@@ -86,21 +93,34 @@ const builders: Record<string, Builder> = {
         value: String(field.answer ?? ''),
         onChange: (_, radio) => callHandler('onCheck', radio, radio),
       })
+    const rows = choices(field)
+    // Each choice has a value of its own in the screen's model, such as "smokerYes": whether it is chosen.
+    const nameOf = ({ boxLabel }: Row) => `${field.id}${boxLabel}`
     return zv_radio({
       ...common(field),
-      ...keptIn(model, field.id, choices(field), 'inputValue'),
+      rows,
       displayField: 'boxLabel',
+      valueField: 'inputValue',
+      bind: {
+        value: {
+          get: () => String(rows.find(row => model[nameOf(row)])?.inputValue ?? ''),
+          set(value: unknown) {
+            for (const row of rows) model[nameOf(row)] = String(row.inputValue) === value
+          },
+        },
+      },
+      onSelect: tellChoice,
     })
   },
 
-  date: field =>
+  createDateField: field =>
     zv_datepicker({
       ...common(field),
       value: String(field.answer ?? ''),
       onChange: (value, date) => callHandler('onDateChange', date, date, value),
     }),
 
-  checkboxfield: (field, model) =>
+  createCheckBoxField: (field, model = {}) =>
     zv_fieldset({
       label: field.questionText,
       items: choices(field).map(({ label, itemName }) =>
@@ -113,12 +133,35 @@ const builders: Record<string, Builder> = {
       ),
     }),
 
-  checkbox: field =>
+  createCheckBox: field =>
     zv_checkbox({
       ...common(field),
       value: !!field.answer,
       onChange: (_, box) => callHandler('onCheck', box, box),
     }),
+} satisfies Record<string, Builder>
+
+const kinds: Record<string, Builder> = {
+  dropdown: builders.createCombobox,
+  text: builders.createTextField,
+  number: builders.createNumberField,
+  'display field': builders.createDisplayField,
+  radio: builders.createRadioGroup,
+  date: builders.createDateField,
+  checkboxfield: builders.createCheckBoxField,
+  checkbox: builders.createCheckBox,
+}
+
+/**
+ * Makes the fields of described forms. What the user does reaches the screen that holds the form through its
+ * operations `onFieldBlur`, `onCheck` and `onDateChange`, as far as it has them.
+ */
+export const formcomponent = {
+  ...builders,
+
+  /** The widget for a description; nothing for a kind that isn't known. */
+  createFormComponentConfig: (field: FormFieldDefinition, model?: Values): Component | undefined =>
+    kinds[String(field.fieldType).toLowerCase()]?.(field, model),
 }
 
 const common = ({ id, questionText, validation }: FormFieldDefinition) => ({
@@ -127,20 +170,7 @@ const common = ({ id, questionText, validation }: FormFieldDefinition) => ({
   required: !!validation?.required?.errorMessage,
 })
 
-/** A choice that stands in the screen's model, as the chosen row has it. */
-const keptIn = (model: Values, id: string, rows: Row[], valueField: string) => ({
-  rows,
-  valueField,
-  bind: {
-    value: {
-      get: () => String(model[id] ?? ''),
-      set(value: unknown) {
-        model[id] = rows.find(row => String(row[valueField]) === value)?.[valueField] ?? ''
-      },
-    },
-  },
-  onSelect: (_: Row, field: Component) => callHandler('onCheck', field, field),
-})
+const tellChoice = (_: Row, field: Component) => callHandler('onCheck', field, field)
 
 const choices = ({ possibleValues }: FormFieldDefinition): Row[] => rowsOf(possibleValues as Row[])
 

@@ -14,9 +14,11 @@ interface Consent {
 }
 
 /** What somebody has to agree to. A tick calls `onCheckconsent` of the screen, its removal `onUncheckconsent`. */
-export const zv_consentcontainer = ({ consentData = [], customerConsentNote }: Consent): Container =>
+export const zv_consentcontainer = ({ consentData = [], customerConsentNote }: Consent = {}): Container =>
   composite('zv_consentcontainer', [
-    ...(customerConsentNote ? [zv_label({ text: customerConsentNote, cls: 'warning' })] : []),
+    ...(customerConsentNote
+      ? [zv_label({ itemId: 'customerConsentNoteRef', text: customerConsentNote, cls: 'warning' })]
+      : []),
     ...consentData.map(({ text, value }) =>
       zv_checkbox({
         name: 'agreebox',
@@ -37,7 +39,7 @@ interface Disclaimer {
 }
 
 /** What the insurer doesn't answer for, with the finer points below each. */
-export const zv_disclaimercontainer = ({ disclaimerData = [] }: Disclaimer): Container =>
+export const zv_disclaimercontainer = ({ disclaimerData = [] }: Disclaimer = {}): Container =>
   composite(
     'zv_disclaimercontainer',
     disclaimerData.map(({ text, subTextList = [] }) =>

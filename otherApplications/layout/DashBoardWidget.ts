@@ -31,7 +31,7 @@ export function zv_dashboardwidget({
   subScribeClick = 'onSubScribeClick',
   unSubScribeClick = 'unSubScribeClick',
   proceedClick = 'onProceedClick',
-}: DashBoardWidget): Container {
+}: DashBoardWidget = {}): Container {
   const tile = composite('zv_dashboardwidget', [
     zv_label({ text: packageName, cls: 'name' }),
     ...(needCarousel ? [zv_carousel({ items: modules, delay: 2000 })] : []),

@@ -2,43 +2,53 @@ import { html, icon, render } from '#framework/markup'
 import { widget } from '#framework/widget'
 import { zv_label } from '#widgets/content/label'
 import { composite } from '#widgets/layout/composite'
-import { Container } from '#widgets/layout/containers'
+import { Container, zv_container } from '#widgets/layout/containers'
+import { type Panel, zv_panel } from '#widgets/layout/panels'
 import './Steps.css'
 
 interface Step {
   text: string
-  /** The text of an icon's file. */
-  icon: string
+  /** A style class of the page's icon font, or the text of an icon's file. */
+  fontAwesomeicon?: string
 }
 
 /** Numbered tiles, two in a row, each on a ground of its own colour. */
 export const zv_steplistcontainer = ({
   stepList = [],
 }: {
-  stepList?: readonly (Step & { colorCode: string })[]
-}): Container =>
+  stepList?: readonly (Step & { colorCode?: string })[]
+} = {}): Container =>
   composite(
     'zv_steplistcontainer',
     stepList.map((step, at) => {
       const tile = zv_label({
         cls: 'labelblockCls',
-        text: html`<b>${at + 1}</b>${icon(step.icon)}<span>${step.text}</span>`,
+        text: html`<b>${at + 1}</b>${icon(step.fontAwesomeicon)}<span>${step.text}</span>`,
       })
-      tile.style.backgroundColor = step.colorCode
+      tile.style.backgroundColor = step.colorCode ?? ''
       return tile
     }),
   )
 
 /** The steps of a process in one row. */
-export const zv_processstepcontainer = ({ processData = [] }: { processData?: readonly Step[] }): Container =>
-  composite(
-    'zv_processstepcontainer',
-    processData.map(step => zv_label({ text: html`${icon(step.icon)}<span>${step.text}</span>` })),
-    { itemId: 'srfprogress' },
-  )
+export const zv_processstepcontainer = ({
+  processData = [],
+}: {
+  processData?: readonly Step[]
+} = {}): Panel =>
+  zv_panel({
+    items: [
+      zv_container({
+        itemId: 'srfprogress',
+        items: processData.map(step =>
+          zv_label({ text: html`${icon(step.fontAwesomeicon)}<span>${step.text}</span>` }),
+        ),
+      }),
+    ],
+  }).set({ cls: 'zv_processstepcontainer' })
 
 /** One numbered tile of a menu. */
-export const zv_menuIcon = ({ menuIcon = '', stepText = '', stepNo = 0 }): Container =>
+export const zv_menuIcon = ({ menuIcon = '', stepText = '', stepNo = 0 } = {}): Container =>
   composite('zv_menuIcon', [
     zv_label({ text: html`<b>${stepNo}</b>${icon(menuIcon)}<span>${stepText}</span>` }),
   ])
@@ -47,9 +57,18 @@ export const zv_menuIcon = ({ menuIcon = '', stepText = '', stepNo = 0 }): Conta
 export class Stepper extends Container {
   activeStep = 0
   numberOfSteps = 0
-  /** The texts of the icons' files. */
+  /** Style classes of the page's icon font, or the texts of the icons' files. */
   stepIcons: readonly string[] = []
   stepText: readonly string[] = []
+
+  /** Notes how far somebody has come. `getActiveStep` shows it. */
+  setActiveStep(step: number): void {
+    this.activeStep = step
+  }
+
+  getActiveStep(): void {
+    this.draw()
+  }
 
   override draw(): void {
     const steps = Array.from({ length: this.numberOfSteps }, (_, at) => at)

@@ -3,6 +3,7 @@ import { widget } from '#framework/widget'
 import { Container } from '#widgets/layout/containers'
 import { zv_consentcontainer, zv_disclaimercontainer } from './Consent'
 import { zv_dashboardwidget } from './DashBoardWidget'
+import { zv_mstepper } from './Steps'
 
 const texts = (within: Element, selector: string) =>
   [...within.querySelectorAll<HTMLElement>(selector)]
@@ -17,6 +18,16 @@ test.each([
   const tile = zv_dashboardwidget(settings)
   document.body.append(tile)
   expect(texts(tile, 'button')).toEqual(buttons)
+})
+
+test('steps are shown as reached once the screen says so', () => {
+  const stepper = zv_mstepper({ numberOfSteps: 3, stepIcons: ['fa fa-user'], stepText: ['A', 'B', 'C'] })
+  document.body.append(stepper)
+  stepper.setActiveStep(2)
+  expect(texts(stepper, '.reached')).toEqual([])
+  stepper.getActiveStep()
+  expect(texts(stepper, '.reached')).toEqual(['A', 'B'])
+  expect(stepper.querySelector('.reached .fa-user')?.matches('.icon')).toBe(true)
 })
 
 test('a disclaimer shows the points of its first element only', () => {

@@ -24,7 +24,7 @@ export const defaultChildrens: readonly LeftMenuEntry[] = [
   {
     itemId: 'leftmenu_products',
     text: locale.getConfigs(ostrelLocale).MYAPPS,
-    icon: document,
+    iconCls: document,
     routeId: 'DashBoard',
   },
 ]
@@ -80,6 +80,16 @@ export class LeftMenu extends Sheet {
   }
 
   getFeedbackHelp = getFeedbackHelp
+
+  getKeyByValue = EntitlementsUtil.getKeyByValue
+
+  /** Leaves in the administration's menu what is granted there. */
+  enableEntitlements(menu: LeftMenu = this): void {
+    menu.set({ childrens: EntitlementsUtil.enableEntitlements(menu.childrens, 'resourceName') })
+  }
+
+  /** Pages for wide screens lead to a locator from here. In these, the menu's entries do. */
+  onLocatorChange(): void {}
 
   /** Shows the icons alone. */
   layoutChange(): void {

@@ -1,6 +1,6 @@
 import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
-import { EntitlementsUtil } from '../EntitlementsUtil'
+import { EntitlementsUtil, routesOf } from '../EntitlementsUtil'
 import { ostrelLocale } from '../texts/tables'
 
 const text = locale.getConfigs(ostrelLocale)
@@ -11,7 +11,7 @@ const off = ['', '0', 'false', 'N']
 /** Why a customer can't go to a route of the customers' application now; nothing for one that is open. */
 export function closedFeature(route: string): string | undefined {
   const [base] = route.split('/')
-  const feature = EntitlementsUtil.getKeyByValue('Pelvo', base)?.toLowerCase()
+  const feature = EntitlementsUtil.getKeyByValue(routesOf('Pelvo'), base)?.toLowerCase()
   const entry = EntitlementsUtil.list?.find(({ featuredId }) => featuredId?.toLowerCase() === feature)
   if (!entry || off.includes(String(entry.enabled ?? '')))
     return text.ID_ONLINE_SERVICES_FEATURE_UNAVILABLE_LABEL

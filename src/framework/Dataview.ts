@@ -56,6 +56,15 @@ export class Dataview<Row = unknown> extends Component {
       else this.#near.observe(block)
   }
 
+  /** The first item that is the right one. Those before it are drawn, if nobody has seen them yet. */
+  seek(isRight: (item: Element) => boolean): Element | undefined {
+    for (const block of this.#blocks) {
+      if (!block.childElementCount) this.#fill(block)
+      const found = [...block.querySelectorAll('.item')].find(isRight)
+      if (found) return found
+    }
+  }
+
   /** A reply may lack its list. */
   get #rows(): readonly Row[] {
     return Array.isArray(this.rows) ? this.rows : []

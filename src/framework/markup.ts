@@ -27,7 +27,10 @@ export function markup(text = ''): DocumentFragment {
 /** The icons that have been shown: to read one again takes longer than to copy it. */
 const icons = new Map<string, Element>()
 
-/** An icon of the Material set, given as the text of its file: `import back from '…/arrow_back.svg?raw'`. */
+/**
+ * An icon of the Material set, given as the text of its file: `import back from '…/arrow_back.svg?raw'`. Pages with an icon
+ * font give its style classes.
+ */
 export function icon(svg: string | undefined): Node | undefined {
   if (!svg) return undefined
   const drawing = icons.get(svg) ?? read(svg)
@@ -38,7 +41,8 @@ export function icon(svg: string | undefined): Node | undefined {
 function read(svg: string): Element {
   const template = document.createElement('template')
   template.innerHTML = svg
-  const drawing = template.content.firstElementChild as Element
+  const drawing =
+    template.content.firstElementChild ?? Object.assign(document.createElement('i'), { className: svg })
   drawing.classList.add('icon')
   drawing.setAttribute('aria-hidden', 'true')
   return drawing

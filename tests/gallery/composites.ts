@@ -102,9 +102,9 @@ stand(
   }),
 )
 const steps = [
-  { text: 'Basic details', icon: policy, colorCode: '#d6e6f2' },
-  { text: long, icon: policy, colorCode: '#fdf0cf' },
-  { text: 'Quote', icon: more, colorCode: '#dcefe3' },
+  { text: 'Basic details', fontAwesomeicon: policy, colorCode: '#d6e6f2' },
+  { text: long, fontAwesomeicon: policy, colorCode: '#fdf0cf' },
+  { text: 'Quote', fontAwesomeicon: more, colorCode: '#dcefe3' },
 ]
 stand(
   'zv_steplistcontainer, zv_processstepcontainer, zv_mstepper, zv_menuIcon, zv_dashboardwidget',

@@ -111,14 +111,14 @@ stand(
 const entries: LeftMenuEntry[] = [
   {
     text: 'Quotes',
-    icon: policy,
+    iconCls: policy,
     children: [
       { text: 'New', routeId: 'a' },
       { text: long, routeId: 'b' },
     ],
   },
-  { text: 'Policies', icon: policy, children: [{ text: 'All', routeId: 'c' }] },
-  { text: 'Help', icon: more, routeId: 'd' },
+  { text: 'Policies', iconCls: policy, children: [{ text: 'All', routeId: 'c' }] },
+  { text: 'Help', iconCls: more, routeId: 'd' },
 ]
 stand(
   'zv_treelistmodern, leftmenutreelist',

@@ -25,7 +25,7 @@ export const zv_pdfsharebutton = ({
   shareHandler,
   shareOption = true,
   ...settings
-}: PdfShareButton): Container =>
+}: PdfShareButton = {}): Container =>
   composite(
     'zv_pdfsharebutton',
     [

@@ -11,7 +11,7 @@ interface MobileWithCountryCode {
   countryCodeName?: string
   /** The code at the start. */
   countryCodeVal?: string
-  rows: readonly Row[]
+  rows?: readonly Row[]
   displayField?: string
   valueField?: string
   mobileFieldLabel?: string
@@ -33,7 +33,7 @@ export const zv_mobilewithcountrycode = ({
   maxLength = 0,
   required = false,
   ...choice
-}: MobileWithCountryCode): Container =>
+}: MobileWithCountryCode = {}): Container =>
   composite('zv_mobilewithcountrycode', [
     zv_select({
       ...choice,

@@ -23,7 +23,7 @@ test.each([
   ['stays on a single item', { items: items(1), delay: 1000 }, [0, 0, 0]],
   ['stands still without a delay', { items: items(3), active: 2 }, [2, 2, 2]],
   ['begins with the first item for one that is missing', { items: items(3), active: 3 }, [0]],
-  ['waits to be started', { items: items(3), delay: 1000, turning: false }, [0, 0, 0]],
+  ['waits to be started', { items: items(3), delay: 1000, start: false }, [0, 0, 0]],
 ])('a carousel %s', (_, settings, seen) => {
   const carousel = zv_carousel(settings)
   document.body.append(carousel)

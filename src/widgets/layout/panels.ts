@@ -1,6 +1,6 @@
 import './panels.css'
 import { Carousel as BaseCarousel } from '#framework/Carousel'
-import { after } from '#framework/Component'
+import { after, type Settings } from '#framework/Component'
 import { Panel as BasePanel } from '#framework/Panel'
 import { widget } from '#framework/widget'
 
@@ -12,14 +12,20 @@ export const zv_panel = widget('zv_panel', Panel)
 export class Carousel extends BaseCarousel {
   /** How long each item is shown, in milliseconds. */
   delay = 0
-  /** Whether it turns from the beginning, without being started. */
-  turning = true
 
+  #isWaiting = false
   #cancel?: () => void
+
+  /** `start: false` leaves it standing until its operation of this name is called. */
+  override set(settings: Settings<this>): this {
+    const { start, ...others } = settings as { start?: boolean }
+    if (start !== undefined) this.#isWaiting = !start
+    return super.set(others as Settings<this>)
+  }
 
   override connectedCallback(): void {
     super.connectedCallback()
-    if (this.turning) this.start()
+    if (!this.#isWaiting) this.start()
   }
 
   /** Turns after so many milliseconds, and from then on after each delay. */
@@ -48,4 +54,6 @@ export class Carousel extends BaseCarousel {
     return this
   }
 }
-export const zv_carousel = widget('zv_carousel', Carousel)
+export const zv_carousel = widget('zv_carousel', Carousel) as (
+  settings?: Omit<Settings<Carousel>, 'start'> & { start?: boolean },
+) => Carousel
