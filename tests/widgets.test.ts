@@ -48,6 +48,15 @@ test('a list of five thousand rows can be scrolled to its end', async () => {
     .toBe(true)
 })
 
+test('a letter leads to its first row, also where nobody has seen it yet', async () => {
+  const part = stand('zv_indexbar')
+  await part.getByRole('button', { name: 'M', exact: true }).click()
+  const top = (row: Element) =>
+    row.getBoundingClientRect().top - (row.closest('.zv_list')?.getBoundingClientRect().top ?? 0)
+  const first = part.locator('.item', { hasText: /^\s*M/ }).first()
+  await expect.poll(async () => Math.round(await first.evaluate(top))).toBe(0)
+})
+
 test('a swipe moves a carousel, and its dots follow', async () => {
   const carousel = stand('zv_panel').locator('.zv_carousel').first()
   const dots = carousel.locator('.dots button')
@@ -76,6 +85,14 @@ test('a floating menu opens at its button, and inside the page', async () => {
   expect(menu?.x).toBeGreaterThanOrEqual(0)
   await page.keyboard.press('Escape')
   await expect.poll(() => page.locator('.popup dialog').isVisible()).toBe(false)
+})
+
+test('who goes a step further, or back, goes on from there by the keyboard', async () => {
+  const hasFocus = (name: string) => button(name).evaluate(element => element === document.activeElement)
+  await button('Page 1: next').press('Enter')
+  expect(await hasFocus('Page 2: next')).toBe(true)
+  await stand('zv_navigationview').getByRole('button', { name: 'Back' }).press('Enter')
+  expect(await hasFocus('Page 1: next')).toBe(true)
 })
 
 test('tabs follow the arrow keys', async () => {

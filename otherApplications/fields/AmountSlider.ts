@@ -108,7 +108,7 @@ export class AmountSlider extends Container {
       hidden: !isTyped,
     })
     this.block.hidden = isTyped
-    this.slider.set({ label: this.sliderLabel, value: amount, ...scale })
+    this.slider.set({ label: this.sliderLabel, value: amount, ...scale, spoken: formatNumber(amount).trim() })
     this.sliderDisplayLabel.set({ text: formatNumber(amount), cls: this.labelCls })
     this.sliderminlabel.set({ text: this.minValueLabel, cls: this.labelCls })
     this.slidermaxlabel.set({ text: this.maxValueLabel, cls: this.labelCls })

@@ -7,7 +7,8 @@ import './numbers.css'
 
 /** A number with a button to either side that makes it smaller or larger. */
 class Spinner extends NumberField {
-  minValue = Number.NEGATIVE_INFINITY
+  // Nobody can type a sign.
+  minValue = 0
   maxValue = Number.POSITIVE_INFINITY
   increment = 1
 

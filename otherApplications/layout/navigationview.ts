@@ -1,6 +1,7 @@
 import './navigationview.css'
 import back from '@material-design-icons/svg/filled/arrow_back.svg?raw'
 import { words } from '#core/texts/words'
+import { beginAt } from '#framework/focus'
 import { widget } from '#framework/widget'
 import { zv_button } from '#widgets/content/button'
 import { Container } from '#widgets/layout/containers'
@@ -14,8 +15,20 @@ export class NavigationView extends Container {
     super.connectedCallback()
   }
 
+  override add(...items: Node[]): void {
+    super.add(...items)
+    this.#begin()
+  }
+
   pop(): void {
-    if (this.children.length > 2) this.lastElementChild?.remove()
+    if (this.children.length <= 2) return
+    this.lastElementChild?.remove()
+    this.#begin()
+  }
+
+  /** What had the focus can't be seen any more. */
+  #begin() {
+    if (this.isConnected) beginAt(this.lastElementChild as HTMLElement)
   }
 }
 export const zv_navigationview = widget('zv_navigationview', NavigationView)

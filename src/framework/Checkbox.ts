@@ -15,7 +15,9 @@ export class Checkbox extends Field<boolean> {
       type="checkbox"
       name=${this.name || nothing}
       .checked=${live(this.value)}
+      ?required=${this.required}
       ?disabled=${this.disabled}
+      aria-describedby="${this.inputId}-message"
       @change=${(event: Event) => this.take((event.target as HTMLInputElement).checked)}
     /><span>${this.caption()}</span></label>`
   }

@@ -18,7 +18,7 @@ export class Radio extends ChoiceField {
   }
 
   protected override input(): Content {
-    return html`<fieldset role="radiogroup" ?disabled=${this.disabled || this.readOnly} aria-describedby="${this.inputId}-message">
+    return html`<fieldset role="radiogroup" aria-required=${this.required ? 'true' : 'false'} ?disabled=${this.disabled || this.readOnly} aria-describedby="${this.inputId}-message">
       ${this.label ? html`<legend>${this.caption()}</legend>` : ''}
       ${this.choices.map(
         ({ row, value, text }) => html`<label class="choice"><input

@@ -137,14 +137,15 @@ stand(
 
 const letters = zv_list({
   cls: 'long',
-  rows: [...'AAAABBBBBCCCCCDDDDD'],
+  // A hundred rows for each.
+  rows: [...'ABCDEFGHIJKLM'].flatMap(letter => Array<string>(100).fill(letter)),
   template: letter => `${letter} ${long}`,
 })
 stand(
   'zv_indexbar, zv_navigationview, zv_toolbar, zv_togglebtn, zv_component',
   zv_container({
     cls: 'besides',
-    items: [letters, zv_indexbar({ letters: 'ABCD', list: letters })],
+    items: [letters, zv_indexbar({ letters: 'ABCDEFGHIJKLM', list: letters })],
   }),
   navigation(),
   zv_toolbar({ items: [zv_button({ text: 'One' }), zv_button({ icon: more, tooltip: 'More' })] }),
