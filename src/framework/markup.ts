@@ -42,7 +42,7 @@ function read(svg: string): Element {
   const template = document.createElement('template')
   template.innerHTML = svg
   const drawing =
-    template.content.firstElementChild ?? Object.assign(document.createElement('i'), { className: svg })
+    template.content.firstElementChild ?? Object.assign(document.createElement('span'), { className: svg })
   drawing.classList.add('icon')
   drawing.setAttribute('aria-hidden', 'true')
   return drawing
