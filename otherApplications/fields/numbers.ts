@@ -1,5 +1,5 @@
 import { type Content, html } from '#framework/markup'
-import { NumberField } from '#framework/NumberField'
+import { bareNumber, NumberField } from '#framework/NumberField'
 import { TextField } from '#framework/TextField'
 import { widget } from '#framework/widget'
 import '../../src/widgets/fields/fields.css'
@@ -33,12 +33,11 @@ class NumberWithDecimal extends TextField {
   decimalValLength = 2
 
   protected override filter(typed: string): string {
-    const text = typed.replace(/[^\d.]/g, '')
+    const text = bareNumber(typed)
     const isTooLong = this.maxLength > 0 && text.length > this.maxLength
     const [whole, places] = text.split('.')
     if (places === undefined) return isTooLong ? text.slice(0, -1) : text
     if (!this.allowDecimalVal) return whole
-    if (!whole) return ''
     if (!places) return text
     if (isTooLong) return text.slice(0, -1)
     return places.length > this.decimalValLength ? `${whole}.${places.slice(0, -1)}` : text

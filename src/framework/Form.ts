@@ -48,6 +48,14 @@ export const fieldsOf = (within: Element): Field[] =>
 export const fieldOf = (within: Element, name: string): Field | undefined =>
   fieldsOf(within).find(field => field.name === name)
 
+/** Gives fields the values of their names. Those without one keep theirs. */
+export function fillIn(within: Element, values: Record<string, unknown>): void {
+  for (const field of fieldsOf(within)) {
+    const value = values[field.name]
+    if (value !== undefined && value !== null) field.set({ value })
+  }
+}
+
 /** The values by field name; of two fields with one name, the first that has a value. */
 export function valuesOf(within: Element): Record<string, unknown> {
   const values: Record<string, unknown> = {}

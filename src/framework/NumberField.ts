@@ -23,11 +23,9 @@ export class NumberField extends InputField<number | null> {
   }
 
   protected override typed(input: { value: string }): void {
-    const [whole, ...rest] = input.value.replace(/[^\d.]/g, '').split('.')
+    const [whole, ...rest] = bareNumber(input.value).split('.')
     const typed = rest.length ? `${whole}.${rest.join('')}` : whole
-    const normal = String(numberIn(typed) ?? '')
-    const kept = this.cut(normal)
-    const text = kept === normal ? typed : kept
+    const text = this.isOneTooMany(typed) ? String(this.value) : typed
     if (text !== input.value) input.value = text
     this.take(numberIn(text))
   }
@@ -42,10 +40,15 @@ export class NumberField extends InputField<number | null> {
     super.left()
   }
 
-  /** Takes back the one character that was typed too many. */
-  protected cut(text: string, length = this.maxLength): string {
-    return length && text.length === length + 1 ? text.slice(0, length) : text
+  /** Whether a character was typed into a number that is full. */
+  private isOneTooMany(text: string): boolean {
+    const lengthOf = (value: number | null) => String(value ?? '').length
+    const isFull = this.maxLength > 0 && lengthOf(this.value) === this.maxLength
+    return isFull && lengthOf(numberIn(text)) === this.maxLength + 1
   }
 }
+
+/** The digits and points of a typed number. It begins with a digit: the point of "Rs. 500" isn't its own. */
+export const bareNumber = (text: string): string => text.replace(/^\D+/, '').replace(/[^\d.]/g, '')
 
 const numberIn = (text: string) => (/\d/.test(text) ? Number(text) : null)

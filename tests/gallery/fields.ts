@@ -2,11 +2,11 @@ import policy from '@material-design-icons/svg/filled/policy.svg?raw'
 import { zv_button } from '#widgets/content/button'
 import { zv_checkbox, zv_select } from '#widgets/fields/choice'
 import { zv_datepicker } from '#widgets/fields/date'
-import { zv_mobile, zv_number } from '#widgets/fields/number'
+import { zv_number } from '#widgets/fields/number'
 import { zv_password } from '#widgets/fields/password'
 import { zv_radio, zv_segmentedbutton } from '#widgets/fields/radio'
 import { zv_slider } from '#widgets/fields/slider'
-import { zv_email, zv_search, zv_text, zv_textnumber, zv_textupper } from '#widgets/fields/text'
+import { zv_email, zv_mobile, zv_search, zv_text, zv_textnumber, zv_textupper } from '#widgets/fields/text'
 import { zv_textarea } from '#widgets/fields/textarea'
 import { zv_fieldset } from '#widgets/layout/fieldset'
 import { zv_file } from '../../otherApplications/fields/file'
@@ -42,7 +42,7 @@ stand(
   'Amounts',
   ...states(zv_number, 1025000, { grouped: true, keypad: 'numeric', cls: 'large', hint: '200000 and above' }),
 )
-stand('zv_mobile', ...states(zv_mobile, 9876543210))
+stand('zv_mobile', ...states(zv_mobile, '9876543210'))
 stand('zv_numberWithDecimal', ...states(zv_numberWithDecimal, '12.34'))
 stand('zv_email', ...states(zv_email, 'asha@example.com'))
 stand('zv_textupper', ...states(zv_textupper, 'abcpa1234f'))

@@ -1,4 +1,5 @@
 import { formatDateWithSlash, toDate } from '#core/formats/dates'
+import { mobilePattern } from '#core/formats/mobileNumber'
 import { filled, ruleTexts } from './ruleTexts'
 
 /** One thing that a field's value must fulfil, and what to say when it doesn't. */
@@ -69,8 +70,11 @@ export const checks: Record<string, Check> = {
     const { message = ruleTexts.mobileLength, minLength = 10 } = rule
     const indian = value && record[rule.cuntryCodeField ?? ''] === '+91'
     const most = (indian ? rule.indiaMobileNumLength : rule.nriMobileNumLength) ?? 10
-    const { length } = String(value ?? '')
-    return length >= minLength && length <= most ? undefined : filled(message, most)
+    const number = String(value ?? '')
+    // Who lives abroad may type the country's code once more.
+    const digits = /^\+?(\d+)$/.exec(number)?.[1].length ?? 0
+    const fits = indian ? mobilePattern.test(number) : digits >= minLength && digits <= most
+    return fits ? undefined : filled(message, most)
   },
 
   nameregexcheck: (value, { message = ruleTexts.present }) =>

@@ -123,8 +123,11 @@ export const isSuccess = (status: number): boolean => status >= 200 && status < 
 export const hasAnswered = ({ ok, status, text }: Reply<object>): boolean =>
   ok || (isSuccess(status) && !text)
 
+/** Whether nobody knows what became of a request: the connection was lost, or a gateway waited too long. */
+export const hasNoAnswer = ({ status }: Reply<object>): boolean => status === 0 || status === 504
+
 /** Nobody goes on after awaiting this. There is a new one each time, since a promise keeps whatever waits for it. */
-const never = () => new Promise<never>(() => {})
+export const never = () => new Promise<never>(() => {})
 
 /** The HTTP status by which an honest gateway tells of itself. */
 const badGateway = 502

@@ -9,9 +9,9 @@ interface Row<Type = string> {
   /** New tabs begin with what was written last on the device. */
   lasts?: true
   /** When it goes; a pattern names the routes that go on with it. What has nothing here stays. */
-  until?: 'visitEnds' | 'nextSignIn' | 'workEnds' | RegExp
+  until?: 'visitEnds' | 'nextSignIn' | 'workEnds' | 'othersCome' | RegExp
   /** The record beside it that says whose it is. For anybody else it isn't there. */
-  owner?: 'unfinishedWorkOf' | 'AgentDetailsOf'
+  owner?: 'unfinishedWorkOf' | 'AgentDetailsOf' | 'typedFormsOf'
   /** What its JSON holds, for the compiler alone. Other records are texts. */
   type?: Type
 }
@@ -91,10 +91,6 @@ export const keptRecords = {
   typedUserId: ofVisitorAt(
     /^((M|EMP|BackToM|MPINTo)?Login|ForgotMPINT|Otp|ForgotPwdOrUserId|ResetPassword)$/,
   ),
-  typedSignUp: ofVisitorAt(/^((GoTOM)?Register|RegisterVerification)$/) as Row<{
-    at?: string
-    values: Flags
-  }>,
   openedLink: ofVisitorAt(/^\w+\/verfiyEmailLink\//) as Row<{
     link?: string
     emailOTPReference?: string
@@ -112,6 +108,10 @@ export const keptRecords = {
   }>,
   otpSentMsg: ofVisitorAt(/^[Rr]esetPassword$/),
   forgotUserIdMsg: ofVisitorAt(/^ForgotUserIdMessage$/),
+
+  /** What was typed into forms, by their places in the browser's history. It goes as soon as somebody signs in or out. */
+  typedForms: { in: 'tab', until: 'othersCome', owner: 'typedFormsOf' } as Row<Record<string, Flags>>,
+  typedFormsOf: { in: 'tab', until: 'othersCome' } as const,
 
   // Staff, and the customers that they look after.
   bmCode: ofVisit,

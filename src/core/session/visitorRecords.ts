@@ -1,6 +1,7 @@
 import { router } from '#framework/router'
 import { kept } from './kept'
-import { keptNames, rowOf } from './keptRecords'
+import { keptNames, namesUntil, rowOf } from './keptRecords'
+import { shelves, whoIsHere } from './shelves'
 
 /**
  * Drops what a visitor has typed or been sent at any route that doesn't go on with it, so that nobody finds it who comes
@@ -12,6 +13,9 @@ export function watchVisitorRecords(): void {
 }
 
 function dropOthers(): void {
+  const { tab } = shelves
+  if (tab.get('typedFormsOf') && tab.get('typedFormsOf') !== whoIsHere())
+    tab.remove(...namesUntil('othersCome'))
   for (const name of keptNames) {
     const { until } = rowOf(name)
     if (until instanceof RegExp && !until.test(router.hash)) kept.remove(name)

@@ -1,4 +1,5 @@
 import { diff_in_secs, dobFormatToServer } from '#core/formats/dates'
+import { keepTyped } from '#core/forms/keepTyped'
 import type { Model } from '#core/forms/rules'
 import { validateForm } from '#core/forms/validateForm'
 import { plainHeaders, type Reply, request } from '#core/services/call'
@@ -118,6 +119,7 @@ export abstract class SignInForm extends ServiceForm {
       this.addEventListener('input', () => this.way.ahead?.(), { once: true })
     }
     super.connectedCallback()
+    keepTyped(this)
   }
 
   async signIn(): Promise<void> {

@@ -1,4 +1,5 @@
 import shareIcon from '@material-design-icons/svg/filled/share.svg?raw'
+import { mobilePattern } from '#core/formats/mobileNumber'
 import type { Model } from '#core/forms/rules'
 import { validateForm } from '#core/forms/validateForm'
 import { share } from '#core/services/share'
@@ -13,8 +14,7 @@ import { isPhoneApp } from '#platform/phone'
 import { safeAddress } from '#platform/safeAddress'
 import { zv_button } from '#widgets/content/button'
 import { zv_label } from '#widgets/content/label'
-import { zv_number } from '#widgets/fields/number'
-import { zv_email, zv_text } from '#widgets/fields/text'
+import { zv_email, zv_mobile, zv_text } from '#widgets/fields/text'
 import { zv_textarea } from '#widgets/fields/textarea'
 import { zv_form } from '#widgets/layout/containers'
 import { zv_dock } from '#widgets/layout/dock'
@@ -36,7 +36,7 @@ const rules: Model = {
   agentnumber: [
     { type: 'presence', message: text.AGENT_MOBILE_BLANKTXT },
     { type: 'format', matcher: /^\d+$/, message: text.VALID_MOBILE },
-    { type: 'length', min: 10, max: 10, bothMessage: text.AGENT_MOBILE_BLANKTXT },
+    { type: 'format', matcher: mobilePattern, message: text.AGENT_MOBILE_BLANKTXT },
   ],
   agentemailid: [
     { type: 'presence', message: text.AGENT_EMAILID_BLANKTXT },
@@ -69,12 +69,10 @@ export class GreetingsForm extends MarketingScreen {
     disabled: !isPhoneApp(),
     handler: () => void this.onShare(),
   })
-  agentnumber = zv_number({
+  agentnumber = zv_mobile({
     name: 'agentnumber',
     label: text.AGENT_MOBILE,
-    keypad: 'numeric',
-    autocomplete: 'tel-national',
-    value: mobileNumber(),
+    value: String(agentDetails().mobileNumber),
   })
   agentemailid = zv_email({
     name: 'agentemailid',
@@ -119,7 +117,7 @@ export class GreetingsForm extends MarketingScreen {
   /** The agent's contact data may have failed to arrive at the sign-in. What stands there by now stays. */
   async #addContacts(): Promise<void> {
     await loadAgentDetails()
-    if (!this.agentnumber.value) this.agentnumber.set({ value: mobileNumber() })
+    if (!this.agentnumber.value) this.agentnumber.set({ value: String(agentDetails().mobileNumber) })
     if (!this.agentemailid.value) this.agentemailid.set({ value: agentDetails().emailId })
   }
 
@@ -165,9 +163,3 @@ export class GreetingsForm extends MarketingScreen {
 }
 
 export const greetingsform = widget('greetingsform', GreetingsForm)
-
-/** The agent's number as it is dialled within India. */
-function mobileNumber(): number | null {
-  const digits = String(agentDetails().mobileNumber)
-  return Number(digits.length === 12 ? digits.slice(2) : digits) || null
-}

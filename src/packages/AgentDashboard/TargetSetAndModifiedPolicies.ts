@@ -1,5 +1,6 @@
 import { financialYearOf } from '#core/formats/dates'
 import { isValid } from '#core/forms/form'
+import { keepTyped } from '#core/forms/keepTyped'
 import type { Model, Rule } from '#core/forms/rules'
 import { isSuccess, jsonHeader, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
@@ -68,6 +69,13 @@ export class TargetSetAndModifiedPolicies extends Container {
 
   override items = [moderngenericheader({ title: text.TargetSetTitle }), this.targetSetAndModifiedForm]
 
+  private typed?: ReturnType<typeof keepTyped>
+
+  override connectedCallback(): void {
+    super.connectedCallback()
+    this.typed = keepTyped(this)
+  }
+
   async onSave(): Promise<void> {
     const form = this.targetSetAndModifiedForm
     if (!isValid(form, TargetSetAndModified)) return
@@ -88,6 +96,7 @@ export class TargetSetAndModifiedPolicies extends Container {
     })
     // What wasn't saved stays in the form.
     if (!isSuccess(status) || Number(body.status) >= 400) return toast(text.Target_Set_Failure_msg)
+    this.typed?.forget()
     if (this.isConnected) this.onTapBack()
     // What was opened before the targets were saved shows the earlier ones.
     else for (const type of ['businessperformance', 'firstpremium']) findType<Figures>(type)?.load()

@@ -1,7 +1,8 @@
-import type { Rule } from '#core/forms/rules'
+import { mobilePattern } from '#core/formats/mobileNumber'
+import { presence, type Rule } from '#core/forms/rules'
 import { validateForm } from '#core/forms/validateForm'
 import { goToStart } from '#core/pages/goBack'
-import { isSuccess, request } from '#core/services/call'
+import { hasNoAnswer, isSuccess, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { serverError } from '#core/services/offLineAccess'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
@@ -12,36 +13,28 @@ import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
 import { alert } from '#framework/MessageBox'
+import { toast } from '#framework/toast'
 import { widget } from '#framework/widget'
 import { phone } from '#platform/phone'
 import { zv_button } from '#widgets/content/button'
 import { zv_label } from '#widgets/content/label'
 import { zv_checkbox } from '#widgets/fields/choice'
-import { zv_textnumber } from '#widgets/fields/text'
+import { zv_mobile, zv_textnumber } from '#widgets/fields/text'
 import { Container, zv_container, zv_form } from '#widgets/layout/containers'
 import { moderngenericheader } from '#widgets/layout/moderngenericheader'
 import { generateotplocale } from './generateotplocale'
 
 const text = locale.getConfigs(generateotplocale)
-const digits = (count: number, message: string): Rule[] => [
-  { type: 'presence', message },
-  { type: 'length', min: count, max: count, bothMessage: message },
+const matches = (matcher: RegExp, message: string): Rule[] => [
+  presence(message),
+  { type: 'format', matcher, message },
 ]
 const mpinField = (name: string, label: string) =>
   zv_textnumber({ name, label, required: true, maxLength: 4, inputType: 'password', keypad: 'numeric' })
 
 /** Sets the 4 digits with which the agent signs in on this phone from now on. */
 export class MpinLandingPage extends Container {
-  mobileNum = zv_textnumber({
-    name: 'mobileNum',
-    label: text.MOBILE,
-    required: true,
-    maxLength: 10,
-    // A digit that is missing is added.
-    isWhole: false,
-    inputType: 'tel',
-    autocomplete: 'tel-national',
-  })
+  mobileNum = zv_mobile({ name: 'mobileNum', label: text.MOBILE, required: true })
   mpin = mpinField('mpin', text.MPIN)
   confirmation = mpinField('confirmation', text.CONFIRM)
   rememberme = zv_checkbox({ name: 'rememberme', label: text.REMEMBER, value: true })
@@ -74,9 +67,9 @@ export class MpinLandingPage extends Container {
 
   async save(): Promise<void> {
     const valid = validateForm(this.form, {
-      mobileNum: digits(10, text.MOBILE_WRONG),
-      mpin: digits(4, text.MPIN_WRONG),
-      confirmation: digits(4, text.MPIN_WRONG),
+      mobileNum: matches(mobilePattern, text.MOBILE_WRONG),
+      mpin: matches(/^\d{4}$/, text.MPIN_WRONG),
+      confirmation: matches(/^\d{4}$/, text.MPIN_WRONG),
     })
     if (!valid) return
     if (this.mpin.value !== this.confirmation.value) {
@@ -85,9 +78,11 @@ export class MpinLandingPage extends Container {
     }
     const mpin = await Qevsecureutil.hideSecret(this.mpin.value)
     if (!mpin) return serverError()
-    const { status, body } = await request<MpinData>(this, configUrl.common.QEV_MPIN_REGISTER_URL, {
+    const reply = await request<MpinData>(this, configUrl.common.QEV_MPIN_REGISTER_URL, {
       mask: true,
       signedIn: true,
+      // Whoever goes back meanwhile has a new MPIN all the same, and the phone has to know it.
+      outlives: true,
       body: {
         mpin,
         mobileNumber: this.mobileNum.value,
@@ -100,16 +95,18 @@ export class MpinLandingPage extends Container {
       userKey: UserInfoFactory.getUserCode(),
       userRole: 'Agent',
     }
-    if (status === 0) {
+    if (hasNoAnswer(reply)) {
       // Either of two may count by now. The phone must not go on with the old one; the agent can type both.
       mpinData.withdraw({ ...record, mpin: '', rememberme: false })
       return void alert(words.ALERT, text.NO_ANSWER)
     }
+    const { status, body } = reply
     // Without it the phone could never sign in.
     if (!isSuccess(status) || !body.mpin) return serverError()
     mpinData.write({ ...record, mpin: body.mpin, rememberme: this.rememberme.value })
     kept.remove('getForgotMPIN')
-    goToStart()
+    if (this.isConnected) goToStart()
+    else toast(text.SAVED)
   }
 }
 

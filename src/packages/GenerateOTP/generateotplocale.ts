@@ -10,6 +10,7 @@ const IN_En = {
   REMEMBER: 'Remember Me',
   SAVE: 'Save',
   LATER: 'Later',
+  SAVED: 'Your new MPIN is saved',
   NO_ANSWER:
     'No answer came, so your new MPIN may count already or not yet. Save it again, or type it the next time you sign in.',
 }
@@ -26,6 +27,7 @@ const IN_Hi: typeof IN_En = {
   REMEMBER: 'मुझे याद रखें',
   SAVE: 'सहेजें',
   LATER: 'बाद में',
+  SAVED: 'आपका नया MPIN सहेजा गया',
   NO_ANSWER:
     'कोई जवाब नहीं मिला, इसलिए आपका नया MPIN लागू हो चुका है या नहीं, यह पता नहीं। इसे फिर से सहेजें, या अगली बार साइन इन करते समय इसे टाइप करें।',
 }

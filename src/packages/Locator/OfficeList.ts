@@ -5,7 +5,7 @@ import { html } from '#framework/markup'
 import { widget } from '#framework/widget'
 import { zv_button } from '#widgets/content/button'
 import { LocatorLocale } from './LocatorLocale'
-import { type Office, positionOf, typeName } from './offices'
+import { type Office, officeName, positionOf, typeName } from './offices'
 import { PlaceList } from './PlaceList'
 import { placeRow } from './placeRow'
 
@@ -22,7 +22,7 @@ export class OfficeList extends PlaceList<Office> {
 
   override template = (office: Office) =>
     placeRow(office, {
-      name: opener(office.branchName, () => this.onOpen?.(office), office === this.#chosen),
+      name: opener(officeName(office), () => this.onOpen?.(office), office === this.#chosen),
       kind: html`<span class="mark">${typeName(office)}</span>`,
       code: office.branchCode,
       pin: office.pincode,
@@ -39,7 +39,7 @@ export class OfficeList extends PlaceList<Office> {
     zv_button({
       icon: directions,
       cls: 'round',
-      tooltip: `${text.GET_DIRECTION}: ${office.branchName}`,
+      tooltip: `${text.GET_DIRECTION}: ${officeName(office)}`,
       handler: () => this.onDirection?.(office),
     })
 }

@@ -13,7 +13,7 @@ import { failure } from '#widgets/content/failure'
 import { zv_label } from '#widgets/content/label'
 import { Container, zv_container } from '#widgets/layout/containers'
 import { LocatorLocale } from './LocatorLocale'
-import { type Office, positionOf, typeName } from './offices'
+import { type Office, officeName, positionOf, typeName } from './offices'
 import { addressOf } from './placeRow'
 import './OfficeMap.css'
 
@@ -104,7 +104,7 @@ export class OfficeMap extends Container {
 
   #about(office: Office): Node[] {
     const about = zv_label({
-      text: html`<h2>${office.branchName}</h2>
+      text: html`<h2>${officeName(office)}</h2>
         <p>${addressOf(office)}</p>
         <p class="soft">${text.BRANCH_TYPE}<b>${typeName(office)}</b><br>${text.BRANCH_CODE}<b>${office.branchCode}</b></p>`,
     })
@@ -140,7 +140,7 @@ interface OfficePin extends Pin {
 /** An office whose place isn't known has no pin. */
 function pinOf(office: Office): OfficePin[] {
   const position = positionOf(office)
-  return position ? [{ office, position, title: office.branchName ?? '' }] : []
+  return position ? [{ office, position, title: officeName(office) }] : []
 }
 
 export const officemap = widget('officemap', OfficeMap)

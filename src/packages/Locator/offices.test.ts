@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { officesOfType, positionOf } from './offices'
+import { officeName, officesOfType, positionOf } from './offices'
 import { addressOf } from './placeRow'
 
 const types = ['SSS Unit', 'Zonal Office', 'Branch Office', 'Kiosk', 'Customer Zone', 'Satellite Office']
@@ -18,6 +18,11 @@ test('an office without a place is none at the equator', () => {
   expect(positionOf({ latitude: 21.1, longitude: 79 })).toEqual({ lat: 21.1, lng: 79 })
   for (const office of [{}, { latitude: 0, longitude: 0 }, { latitude: Number.NaN, longitude: 79 }])
     expect(positionOf(office)).toBeUndefined()
+})
+
+test('an office without a name is called by its kind', () => {
+  expect(officeName({ officeType: 'Zonal Office', branchName: 'Nagpur' })).toBe('Nagpur')
+  expect(officeName({ officeType: 'Zonal Office' })).toBe('Zonal Office')
 })
 
 test('the lines of an address are told apart, whether they end in a comma or not', () => {

@@ -34,6 +34,9 @@ export const officesOfType = (offices: readonly Office[], type: string): Office[
     ({ officeType = '' }) => type === 'All' || officeType === type || alsoFound[type]?.includes(officeType),
   )
 
+/** What an office is called. One without a name is at least of some kind. */
+export const officeName = (office: Office): string => office.branchName || typeName(office)
+
 export const typeName = ({ officeType = '' }: Office): string => types[officeType] ?? officeType
 
 /** Where an office is; nothing for one whose place the service doesn't know. */

@@ -1,3 +1,4 @@
+import { keepTyped } from '#core/forms/keepTyped'
 import { startAt } from '#core/pages/pages'
 import { plainHeaders, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
@@ -59,12 +60,15 @@ export class FeedbackForm extends Container {
 
   ratings: ReturnType<typeof starrating>[] = []
   appRating = zv_slider({
+    name: 'appRating',
     label: text.RATE,
     minValue: 1,
     maxValue: 10,
     value: 4,
   })
-  comments = zv_textarea({ label: text.COMMENTS, cls: 'nolabel', placeholder: text.PLEASE })
+  comments = zv_textarea({ name: 'comments', label: text.COMMENTS, cls: 'nolabel', placeholder: text.PLEASE })
+
+  private typed?: ReturnType<typeof keepTyped>
 
   override connectedCallback(): void {
     super.connectedCallback()
@@ -105,6 +109,7 @@ export class FeedbackForm extends Container {
         ],
       }),
     )
+    this.typed = keepTyped(this)
   }
 
   questionRating(index: number): number {
@@ -133,6 +138,7 @@ export class FeedbackForm extends Container {
       },
     )
     if (Number(body.status) === 200) {
+      this.typed?.forget()
       await alert(words.STATUS, text.THANKS, text.OK)
       leave()
     } else {

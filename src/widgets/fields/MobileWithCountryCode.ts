@@ -3,7 +3,7 @@ import type { Row } from '#framework/Row'
 import { composite } from '#widgets/layout/composite'
 import type { Container } from '#widgets/layout/containers'
 import { zv_select } from './choice'
-import { zv_number } from './number'
+import { zv_mobile } from './text'
 import './MobileWithCountryCode.css'
 
 interface MobileWithCountryCode {
@@ -16,7 +16,6 @@ interface MobileWithCountryCode {
   valueField?: string
   mobileFieldLabel?: string
   mobileName?: string
-  maxLength?: number
   required?: boolean
 }
 
@@ -30,7 +29,6 @@ export const zv_mobilewithcountrycode = ({
   countryCodeVal = '',
   mobileFieldLabel = '',
   mobileName = '',
-  maxLength = 0,
   required = false,
   ...choice
 }: MobileWithCountryCode = {}): Container =>
@@ -43,5 +41,5 @@ export const zv_mobilewithcountrycode = ({
       required,
       onSelect: (row, select) => callHandler('onChangeCountryCode', select, select, row),
     }),
-    zv_number({ label: mobileFieldLabel, name: mobileName, maxLength, required, keypad: 'numeric' }),
+    zv_mobile({ label: mobileFieldLabel, name: mobileName, required }),
   ])

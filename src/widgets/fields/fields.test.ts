@@ -3,9 +3,9 @@ import { memberOf, state } from '#framework/state'
 import type { TextField } from '#framework/TextField'
 import { zv_select } from '#widgets/fields/choice'
 import { zv_datepicker } from '#widgets/fields/date'
-import { zv_mobile, zv_number } from '#widgets/fields/number'
+import { zv_number } from '#widgets/fields/number'
 import { zv_radio } from '#widgets/fields/radio'
-import { zv_text, zv_textnumber } from '#widgets/fields/text'
+import { zv_mobile, zv_text, zv_textnumber } from '#widgets/fields/text'
 import { zv_form } from '#widgets/layout/containers'
 
 beforeEach(() => document.body.replaceChildren())
@@ -28,7 +28,14 @@ test.each([
   ['a leading zero does not count', number(3), '0123', '0123'],
   ['letters leave no trace', number(0), '1a2', '12'],
   ['a decimal point waits for what follows', number(0), '12.5', '12.5'],
-  ['a mobile number has ten digits', zv_mobile({ maxLength: 12 }), '98765432101', '9876543210'],
+  [
+    'a mobile number with what is dialled before it',
+    zv_mobile({ maxLength: 10 }),
+    '+91 98111-12233',
+    '9811112233',
+  ],
+  ['a mobile number with a digit too many', zv_mobile(), '98765432101', '98765432101'],
+  ['an amount with its currency', number(11), 'Rs. 5,00,000/-', '500000'],
   ['a code ends at the first other character', zv_textnumber(), '12a3', '123'],
   ['a code has its length', zv_textnumber({ maxLength: 4 }), '12345', '1234'],
   ['a date gets its slashes', zv_datepicker(), '20042017', '20/04/2017'],
@@ -44,7 +51,9 @@ test.each([
 })
 
 test.each([
+  ['a number that is too long stays whole', number(10), '98765432101', '98765432101'],
   ['a number that is far too long stays whole', number(10), '9876543210123', '9876543210123'],
+  ['an amount with its currency', number(11), ' Rs. 5,00,000.50/-', '500000.50'],
   ['a code ends at the first other character', zv_textnumber(), '12a3', '12'],
   ['a code that begins with a letter', zv_textnumber(), 'a12', ''],
   ['a code in groups', zv_textnumber({ maxLength: 6 }), '123 456', '123456'],

@@ -12,14 +12,3 @@ class Numeric extends NumberField {
   }
 }
 export const zv_number = widget('zv_number', Numeric)
-
-/** A mobile number of ten digits, whatever its longest length is. */
-export const zv_mobile = widget(
-  'zv_mobile',
-  class extends NumberField {
-    override keypad = 'numeric' as const
-    protected override cut(text: string): string {
-      return super.cut(text, 10)
-    }
-  },
-)

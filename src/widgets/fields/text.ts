@@ -1,12 +1,38 @@
 import './fields.css'
+import { mobileNumber } from '#core/formats/mobileNumber'
 import type { Settings } from '#framework/Component'
 import { TextField } from '#framework/TextField'
 import { widget } from '#framework/widget'
 
 export const zv_text = widget('zv_text', class extends TextField {})
 
+/** A text of a certain form. What code sets is held to it as well. */
+class FormedText extends TextField {
+  override set(settings: Settings<this>): this {
+    const { value } = settings as Settings<TextField>
+    return super.set(
+      value === undefined ? settings : { ...settings, value: this.filter(String(value ?? '')) },
+    )
+  }
+}
+
+/** A mobile number: its ten digits, in whatever form they were typed, pasted or filled in by the phone. */
+class Mobile extends FormedText {
+  override inputType: TextField['inputType'] = 'tel'
+  override autocomplete = 'tel-national'
+
+  protected override get limit(): number {
+    return 0
+  }
+
+  protected override filter(text: string): string {
+    return mobileNumber(text)
+  }
+}
+export const zv_mobile = widget('zv_mobile', Mobile)
+
 /** A code of digits, such as a one-time password. Its text ends before the first character that is no digit. */
-class TextNumber extends TextField {
+class TextNumber extends FormedText {
   override isWhole = true
 
   /** Codes are sent in groups, "123 456": an input that stopped at six characters would cut off a digit. */
@@ -17,12 +43,6 @@ class TextNumber extends TextField {
   protected override filter(text: string): string {
     const digits = /^\d*/.exec(text.replace(/\s/g, ''))?.[0] ?? ''
     return digits.slice(0, this.maxLength || undefined)
-  }
-
-  /** What code sets is held to the same. */
-  override set(settings: Settings<this>): this {
-    const { value } = settings as Settings<TextField>
-    return super.set(value === undefined ? settings : { ...settings, value: this.filter(String(value)) })
   }
 }
 export const zv_textnumber = widget('zv_textnumber', TextNumber)

@@ -6,6 +6,7 @@ import { notifications } from './Notifications'
 /** The service's list, and whether it answers. */
 let open: string[]
 let fails: boolean
+let counts: boolean
 const send = vi.spyOn(http, 'send').mockImplementation(async ({ address, body }) => {
   const { notificationReminderList: read = [] } = (body ?? {}) as {
     notificationReminderList?: { id: string }[]
@@ -17,7 +18,7 @@ const send = vi.spyOn(http, 'send').mockImplementation(async ({ address, body })
   ]
   const reply = address.includes('getNotifications')
     ? { notificationReminder, count: open.length }
-    : { status: '200', notificationCount: open.length }
+    : { status: '200', notificationCount: counts ? open.length : undefined }
   return fails ? { status: 0, text: '' } : { status: 200, text: JSON.stringify(reply) }
 })
 
@@ -32,6 +33,7 @@ beforeEach(() => {
   kept.set('agentCode', 'AG1001')
   open = ['lapsed', 'due']
   fails = false
+  counts = true
   send.mockClear()
 })
 
@@ -50,6 +52,16 @@ test('an agent reads one notification after the other, until none is left', asyn
     for (const _tap of [1, 2]) document.querySelector<HTMLElement>('.markRead')?.click()
     await vi.waitFor(() => expect([badge(), messages()]).toEqual([left, [shown]]))
   }
+})
+
+test('where the service doesn’t count, the bell doesn’t either', async () => {
+  counts = false
+  const view = notifications()
+  document.body.append(view)
+  await view.showNotifications()
+  document.querySelector<HTMLElement>('.markRead')?.click()
+  await vi.waitFor(() => expect(messages()).toEqual(['<b>due</b>']))
+  expect(badge()).toBe('')
 })
 
 test('a service that fails leaves the count and the list as they were, and says so', async () => {

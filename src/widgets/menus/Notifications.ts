@@ -167,7 +167,7 @@ export class Notifications extends Container {
       return serverError()
     }
     // The service's count is heeded only while there is something to count.
-    this.count(this.notificationCount - 1)
+    if (this.notificationCount) this.count(this.notificationCount - 1)
     this.getNotificationsCount()
     this.getNotifications()
   }

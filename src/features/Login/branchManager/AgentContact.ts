@@ -1,3 +1,4 @@
+import { mobileNumber } from '#core/formats/mobileNumber'
 import { configUrl } from '#core/services/config'
 import { locale } from '#core/texts/locale'
 import { alert } from '#framework/MessageBox'
@@ -9,7 +10,7 @@ import { zv_dock } from '#widgets/layout/dock'
 import { reasonOf, resultOf } from '../shared/results'
 import { branchManagerLocale } from './branchManagerLocale'
 import { facts } from './facts'
-import { type AgentDetails, askAbout, say, tenDigits } from './service'
+import { type AgentDetails, askAbout, say } from './service'
 
 const text = locale.getConfigs(branchManagerLocale)
 
@@ -35,7 +36,7 @@ export class AgentContact extends Container {
     this.known.set({
       text: facts(name, [
         [text.AGNET_CODE, agencyCode],
-        [text.MOBILE_NUMBER, tenDigits(mobile)],
+        [text.MOBILE_NUMBER, mobileNumber(mobile)],
         [text.AGENT_EMAIL_ID, email],
       ]),
     })

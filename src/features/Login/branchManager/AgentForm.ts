@@ -12,7 +12,7 @@ import { zv_button } from '#widgets/content/button'
 import { zv_label } from '#widgets/content/label'
 import { zv_datepicker } from '#widgets/fields/date'
 import { zv_radio } from '#widgets/fields/radio'
-import { zv_email, zv_text } from '#widgets/fields/text'
+import { zv_email, zv_mobile, zv_text } from '#widgets/fields/text'
 import { Container, zv_container, zv_form } from '#widgets/layout/containers'
 import { zv_dock } from '#widgets/layout/dock'
 import { messageview } from '../shared/MessageView'
@@ -21,7 +21,7 @@ import { branchManagerLocale } from './branchManagerLocale'
 import { facts } from './facts'
 import { identityfield } from './IdentityField'
 import { AgentDetailsNew } from './models'
-import { type AgentDetails, genderName, hideNumbers, type ServiceReply, say, tenDigits } from './service'
+import { type AgentDetails, genderName, hideNumbers, type ServiceReply, say } from './service'
 
 const text = locale.getConfigs(branchManagerLocale)
 
@@ -49,13 +49,7 @@ export class AgentForm extends Container {
 
   known = zv_label({ cls: 'card' })
   email = zv_email({ name: 'email', label: text.AGENT_EMAIL_ID, required: true, maxLength: 50 })
-  mobile = zv_text({
-    name: 'mobile',
-    label: text.MOBILE_NUMBER,
-    required: true,
-    maxLength: 12,
-    inputType: 'tel',
-  })
+  mobile = zv_mobile({ name: 'mobile', label: text.MOBILE_NUMBER, required: true })
   subCode = zv_text({ name: 'subCode', label: text.AGENT_SUB_CODE })
   passportNo = identityfield({
     name: 'passportNumber',
@@ -114,7 +108,7 @@ export class AgentForm extends Container {
       ]),
     })
     this.email.set({ value: agent.email ?? '' })
-    this.mobile.set({ value: tenDigits(agent.mobile) })
+    this.mobile.set({ value: agent.mobile })
     this.subCode.set({ value: agent.subCode ?? '' })
     this.passportNo.set({ known: getMaskedText(passportNumber) })
     this.panNo.hidden = !!pan
@@ -140,7 +134,7 @@ export class AgentForm extends Container {
             dob: dobFormatToServer(agentDetails.dob || this.dob.value),
             gender: agentDetails.gender || this.genderRef.value,
             email: this.email.value,
-            mobile: tenDigits(this.mobile.value),
+            mobile: this.mobile.value,
             subCode: this.subCode.value,
             ...numbers,
           },

@@ -1,14 +1,14 @@
 import { dobFormatToServer2 } from '#core/formats/dates'
 import { getMaskedText } from '#core/formats/identityNumbers'
 import { validateForm } from '#core/forms/validateForm'
-import { request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
+import { requestOnce } from '#core/services/requestOnce'
 import { textsOf } from '#core/services/textsOf'
 import { locale } from '#core/texts/locale'
 import { widget } from '#framework/widget'
 import { zv_button } from '#widgets/content/button'
 import { zv_label } from '#widgets/content/label'
-import { zv_text } from '#widgets/fields/text'
+import { zv_mobile } from '#widgets/fields/text'
 import { Container, zv_container, zv_form } from '#widgets/layout/containers'
 import { zv_dock } from '#widgets/layout/dock'
 import { reasonOf, resultOf, resultText } from '../shared/results'
@@ -17,7 +17,7 @@ import { type ConfirmReply, type EmployeeDetails, letIn, type NewEmployee, welco
 import { facts } from './facts'
 import { identityfield } from './IdentityField'
 import { BranchManagerDetails as model } from './models'
-import { genderName, hideNumbers, say, tenDigits } from './service'
+import { genderName, hideNumbers, say } from './service'
 
 const text = locale.getConfigs(branchManagerLocale)
 
@@ -33,13 +33,7 @@ export class BranchManagerDetails extends Container {
   employee?: NewEmployee
 
   known = zv_label({ cls: 'card' })
-  mobile = zv_text({
-    name: 'mobile',
-    label: text.MOBILE_NUMBER,
-    required: true,
-    maxLength: 10,
-    inputType: 'tel',
-  })
+  mobile = zv_mobile({ name: 'mobile', label: text.MOBILE_NUMBER, required: true })
   // These are asked for only when they are not on record.
   panNo = identityfield({ name: 'pan', label: text.PAN })
   passportNo = identityfield({
@@ -73,7 +67,7 @@ export class BranchManagerDetails extends Container {
     const { record } = employee
     this.employee = employee
     this.known.set({ text: known(record) })
-    this.mobile.set({ value: tenDigits(record.mobile) })
+    this.mobile.set({ value: record.mobile })
     this.panNo.hidden = !!record.pan
     this.passportNo.hidden = !!record.passportNumber
   }
@@ -84,7 +78,7 @@ export class BranchManagerDetails extends Container {
     const { value: pan } = this.panNo
     const numbers = await hideNumbers(record, { pan, passportNumber: this.passportNo.value })
     if (!numbers) return void say(text.ID_LOGIN_GENERIC_TEXT)
-    const { ok, body } = await request<ConfirmReply>(
+    const { ok, body } = await requestOnce<ConfirmReply>(
       this,
       configUrl.branchManager.BRANCH_MANAGER_DETAILS_SUBMIT,
       {

@@ -1,8 +1,8 @@
 import { validateForm } from '#core/forms/validateForm'
 import { referenceTables } from '#core/reference/referenceTables'
-import { request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
+import { requestOnce } from '#core/services/requestOnce'
 import type { Person } from '#core/session/beginSession'
 import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
@@ -89,17 +89,21 @@ export class DuplicateCustomerForm extends Container {
     const exitingpassword = await Qevsecureutil.hideSecret(this.password.value)
     if (!exitingpassword) return void say(text.ID_LOGIN_GENERIC_TEXT)
     const usertype = String(this.person?.usertype || 'CLASS_1_OFFICER')
-    const { ok, body } = await request<ConfirmReply>(this, configUrl.branchManager.BRANCH_MANAGER_CONFIRM, {
-      mask: true,
-      body: {
-        userRole: this.userRole.value,
-        exitinguserid: this.userId.value,
-        exitingpassword,
-        validUsers: kept.get('validUsers'),
-        usertype,
-        userData: kept.get('userData'),
+    const { ok, body } = await requestOnce<ConfirmReply>(
+      this,
+      configUrl.branchManager.BRANCH_MANAGER_CONFIRM,
+      {
+        mask: true,
+        body: {
+          userRole: this.userRole.value,
+          exitinguserid: this.userId.value,
+          exitingpassword,
+          validUsers: kept.get('validUsers'),
+          usertype,
+          userData: kept.get('userData'),
+        },
       },
-    })
+    )
     const result = resultOf(body)
     const code = result?.resultCode ?? ''
     if (!ok || code !== 'BM00019') return void say(refusals[code] ?? reasonOf(result))

@@ -1,3 +1,4 @@
+import { mobilePattern } from '#core/formats/mobileNumber'
 import { type Model, presence, type Rule } from '#core/forms/rules'
 import { filled, ruleTexts } from '#core/forms/ruleTexts'
 import { constants } from '#core/texts/constants'
@@ -11,22 +12,17 @@ import { branchManagerLocale } from './branchManagerLocale'
 const text = locale.getConfigs(branchManagerLocale)
 const { Common } = locale.getConfigs(constants)
 
-const mobile = (mostDigits: number): Rule[] => [
+const mobile: Rule[] = [
   presence(text.ID_Register_Error_label_mobilenumber),
   { type: 'format', matcher: /^\d*$/, message: text.ID_Register_Error_valid_mobile },
-  {
-    type: 'length',
-    min: 10,
-    max: mostDigits,
-    bothMessage: filled(ruleTexts.mobileLength, mostDigits),
-  },
+  { type: 'format', matcher: mobilePattern, message: filled(ruleTexts.mobileLength, 10) },
 ]
 
 /** What a branch manager adds to the record of an agent. */
 export const AgentDetailsNew = (): Model => ({
   gender: [presence(text.ID_MYQEV_CSPM_MYPROFILE_SELECT_GENDER_MSG)],
   dob: pastDate(text.ID_Login_Invalid_dob, yesterday()),
-  mobile: mobile(12),
+  mobile,
   email: [
     presence(text.ID_Register_Error_label_emailid),
     { type: 'email', message: text.ID_Register_invalid_email },
@@ -43,7 +39,7 @@ export const AgentDetailsNew = (): Model => ({
 
 /** What staff add to their own record. */
 export const BranchManagerDetails = (): Model => ({
-  mobile: mobile(10),
+  mobile,
   pan: [panLength],
   passportNumber: [passportLength],
 })

@@ -70,10 +70,6 @@ const genders: Record<string, string> = { M: text.MALE, F: text.FEMALE }
 
 export const genderName = (gender: string): string => genders[gender] ?? ''
 
-/** Numbers of the earlier portal begin with the country's. */
-export const tenDigits = (mobile: string | null | undefined): string =>
-  String(mobile ?? '').replace(/^91(\d{10})$/, '$1')
-
 const identityNumbers = ['pan', 'aadhar', 'passportNumber'] as const
 
 /**

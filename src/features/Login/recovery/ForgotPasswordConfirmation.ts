@@ -1,5 +1,6 @@
 import { request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
+import { requestOnce } from '#core/services/requestOnce'
 import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
 import { markup } from '#framework/markup'
@@ -36,7 +37,7 @@ export class ForgotPasswordConfirmation extends Container {
   async onForgotPasswordSubmit(): Promise<void> {
     const sent = otpData.get()
     if (!sent) return router.redirectTo('BackToMLogin')
-    const reply = await request<{ status: number | string; resultInfoList: Result[] }>(
+    const reply = await requestOnce<{ status: number | string; resultInfoList: Result[] }>(
       this,
       configUrl.pelvo.FORGOTAPSSWORD_VALIDATE_OTP_URL,
       {

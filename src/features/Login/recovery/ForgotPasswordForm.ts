@@ -57,7 +57,8 @@ export class ForgotPasswordForm extends RecoveryForm {
   protected override model = () => model.ResetPassword(this.isAgent)
 
   protected override request = () => ({
-    userId: this.userId.value,
+    // Agents type their code as they like, here as at the sign-in.
+    userId: this.isAgent ? this.userId.value.trim().toUpperCase() : this.userId.value,
     dob: dobFormatToServer(this.dateOfBirth.value),
     isMobileRequired: true,
     captcha: '',

@@ -43,7 +43,7 @@ export class ForgotUserIdForm extends RecoveryForm {
 
   protected override request = () => ({
     policyNumber: Number(this.policyNumber.value),
-    premium: this.premium.value,
+    premium: this.premium.inPaise,
     dob: dobFormatToServer(this.dob.value),
   })
 

@@ -49,7 +49,7 @@ const values = {
   userId: 'AG1001',
   dateOfBirth: '14/08/1974',
   policyNumber: 1234567,
-  premium: '12500.00',
+  premium: 12500,
   dob: '14/08/1974',
   policyNo: '7',
   qevId: '8',
@@ -182,6 +182,16 @@ test.each<[number, unknown, string]>([
   expect(screen.form.answer.textContent?.trim()).toContain(text)
   expect(screen.form.newpassword.value).toBe('Kaveri#27')
   expect(sessionStorage.otpData).toBeTruthy()
+})
+
+test('an agent’s user code may be typed in small letters', async () => {
+  answer(configUrl.pelvo.FORGOTAPSSWORD_CONFIRM_URL, [400, {}])
+  const before = currentApp.name
+  currentApp.name = 'Varnel'
+  sessionStorage.userRole = 'Agent'
+  await submit(forgotPasswordForm(), { ...values, userId: ' ag1001' })
+  currentApp.name = before
+  expect(sent.find(({ address }) => address === forms.password[1])?.body).toMatchObject({ userId: 'AG1001' })
 })
 
 test.each<[number, unknown, string]>([

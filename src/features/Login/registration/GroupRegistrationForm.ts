@@ -58,7 +58,7 @@ export class GroupRegistrationForm extends SignUpForm {
   protected override request = () => ({
     userRole: this.userRole,
     policyNumber: this.policyNumber.value,
-    mobileNo: this.values.mobileNumber,
+    mobileNo: Number(this.values.mobileNumber),
     emailId: this.emailId.value,
     aadharNo: this.adharNumber.value ?? '',
     panNo: this.panNumber.value,

@@ -1,8 +1,8 @@
 import { kept } from '#core/session/kept'
 import '../Login.css'
-import { request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
+import { requestOnce } from '#core/services/requestOnce'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
 import { alert } from '#framework/MessageBox'
@@ -66,7 +66,7 @@ export class OtpAndPassword extends Container {
     const { value } = this.otpForm.newpassword
     const password = await Qevsecureutil.hideSecret(value)
     if (!password) return tell(this, networkError)
-    const { ok, body } = await request<{ resultInfoList: Result[]; idamId: string }>(
+    const { ok, body } = await requestOnce<{ resultInfoList: Result[]; idamId: string }>(
       this,
       configUrl.branchManager.AGENT_OTP_PASSWORD,
       {

@@ -1,6 +1,6 @@
 import { validateForm } from '#core/forms/validateForm'
-import { request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
+import { requestOnce } from '#core/services/requestOnce'
 import { rowsOf } from '#core/services/rowsOf'
 import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
@@ -42,7 +42,7 @@ const failures = [
 
 /** The form comes back empty. It may have stood under this very address. */
 function beginAnew(): void {
-  kept.remove('typedSignUp')
+  kept.remove('typedForms')
   router.redirectTo('Register', true)
 }
 
@@ -82,10 +82,14 @@ export class VerifiyUser extends ServiceForm {
     const accounts = Array.isArray(this.validUsers) ? this.validUsers.map(String) : String(this.validUsers)
     if (!accounts.includes(validUserId))
       return this.showRefusals([{ text: text.ID_Register_Invalid_Userid_label, focus: 'validUserId' }])
-    const reply = await request<TransferReply>(this, configUrl.pelvo.REGISTER_MIGRATE_DUPLICATE_USER_URL, {
-      mask: true,
-      body: { validUserId, validUsers: this.validUsers, loginId: kept.get('userId') },
-    })
+    const reply = await requestOnce<TransferReply>(
+      this,
+      configUrl.pelvo.REGISTER_MIGRATE_DUPLICATE_USER_URL,
+      {
+        mask: true,
+        body: { validUserId, validUsers: this.validUsers, loginId: kept.get('userId') },
+      },
+    )
     if (reply.ok) this.replaceWith(verifiyusermessage({ validUserId, ...reply.body }))
     else this.refuse(refusals, reply)
   }

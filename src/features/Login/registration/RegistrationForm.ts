@@ -5,6 +5,7 @@ import { kept } from '#core/session/kept'
 import { startPage } from '#core/session/startPages'
 import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
+import { fillIn } from '#framework/Form'
 import { widget } from '#framework/widget'
 import { osName } from '#platform/device'
 import { zv_textupper } from '#widgets/fields/text'
@@ -68,8 +69,8 @@ export class RegistrationForm extends SignUpForm {
     policyNumber: Number(this.policyNumber.value),
     customerCode: '',
     dateOfCommencement: '',
-    premiumAmount: this.premiumAmount.value,
-    mobileNumber: this.values.mobileNumber,
+    premiumAmount: this.premiumAmount.inPaise,
+    mobileNumber: Number(this.values.mobileNumber),
     emailId: this.emailId.value.toLowerCase(),
     aadharNumber: Number(this.known?.adharNumber) || '',
     pan: this.panNumber.value.toUpperCase(),
@@ -96,9 +97,10 @@ export class RegistrationForm extends SignUpForm {
   fill(known: Partial<SignUpDetails>, values: Record<string, unknown>): void {
     this.known = known
     this.reset()
-    this.put(values)
+    fillIn(this, values)
     // What the customer has corrected before the page was loaded again.
-    this.restore()
+    this.typed?.restore()
+    this.followCountry()
     for (const field of [this.policyNumber, this.premiumAmount, this.datefield]) field.set({ disabled: true })
   }
 
@@ -109,7 +111,6 @@ export class RegistrationForm extends SignUpForm {
 
   /** Customers abroad are known by their passport. */
   protected override followCountry(): void {
-    super.followCountry()
     this.passportNumber.set({
       required: this.isNRI,
       maxLength: this.isNRI ? 20 : Common.ID_Register_Passport_maxLength,

@@ -1,9 +1,9 @@
 import { calAge } from '#core/formats/dates'
+import { keepTyped } from '#core/forms/keepTyped'
 import type { Model } from '#core/forms/rules'
 import { validateForm } from '#core/forms/validateForm'
 import { rowsFor } from '#core/reference/referenceTables'
 import { plainHeaders, type Reply, request } from '#core/services/call'
-import { kept } from '#core/session/kept'
 import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
@@ -54,7 +54,6 @@ export abstract class SignUpForm extends ServiceForm {
     valueField: 'countryCode',
     mobileFieldLabel: text.ID_Register_Label_Mobile_Number,
     mobileName: 'mobileNumber',
-    maxLength: 10,
     required: true,
   })
   emailId = zv_email({
@@ -97,35 +96,11 @@ export abstract class SignUpForm extends ServiceForm {
     handler: () => void this.onClickRegister(),
   })
 
-  constructor() {
-    super()
-    const route = router.current
-    // A field under the cursor reports a change even while its page is left.
-    const keep = () => router.current === route && this.keep()
-    for (const change of ['input', 'change']) this.addEventListener(change, keep)
-  }
+  protected typed?: ReturnType<typeof keepTyped>
 
   override connectedCallback(): void {
     super.connectedCallback()
-    this.restore()
-  }
-
-  private keep(): void {
-    const typed = Object.entries(this.values).filter(([name]) => !identityNumbers.includes(name))
-    kept.setRecord('typedSignUp', { at: router.current, values: Object.fromEntries(typed) })
-  }
-
-  /** A phone may drop the page while its user looks something up: what was typed comes back. */
-  protected restore(): void {
-    const typed = kept.getRecord('typedSignUp')
-    if (typed && typed.at === router.current) this.put(typed.values)
-  }
-
-  protected put(values: Record<string, unknown>): void {
-    for (const field of this.fields) {
-      const value = values[field.name]
-      if (value !== undefined && value !== null) field.set({ value })
-    }
+    this.typed = keepTyped(this, identityNumbers)
     this.followCountry()
   }
 
@@ -145,18 +120,12 @@ export abstract class SignUpForm extends ServiceForm {
 
   /** A number of another country is another number. */
   onChangeCountryCode(): void {
-    this.mobileNumber.set({ value: null })
+    fieldOf(this, 'mobileNumber')?.set({ value: '' })
     this.followCountry()
   }
 
-  /** Numbers of other countries may be longer. */
-  protected followCountry(): void {
-    this.mobileNumber.set({ maxLength: this.isNRI ? 12 : 10 })
-  }
-
-  private get mobileNumber() {
-    return fieldOf(this, 'mobileNumber') as ReturnType<typeof zv_number>
-  }
+  /** What is asked for depends on where the customer lives. */
+  protected followCountry(): void {}
 
   async onClickRegister(): Promise<void> {
     this.tell('')
@@ -193,7 +162,7 @@ export abstract class SignUpForm extends ServiceForm {
 
   /** The next page stands below the box: whoever looks for the e-mail now may find this page loaded anew. */
   private finish(next: string): void {
-    kept.remove('typedSignUp')
+    this.typed?.forget()
     router.redirectTo(next)
     alert(text.ID_SIGNUP_DISCLAIMER_CHECK_ALERT, text.ID_Register_Migrated_ReVerify_details_msg)
   }

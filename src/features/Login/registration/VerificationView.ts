@@ -1,4 +1,5 @@
 import { type Reply, request } from '#core/services/call'
+import { requestOnce } from '#core/services/requestOnce'
 import { locale } from '#core/texts/locale'
 import { Container } from '#widgets/layout/containers'
 import { otppasswordpanel } from '../otp/OtpPasswordPanel'
@@ -50,7 +51,7 @@ export abstract class VerificationView extends Container {
   }
 
   async onClickSubmit(): Promise<void> {
-    const reply = await request(this, this.submitAddress, { mask: true, body: this.submitRequest() })
+    const reply = await requestOnce(this, this.submitAddress, { mask: true, body: this.submitRequest() })
     if (!isDone(reply)) return this.form.refuse(passwordRefusals, reply)
     this.finish()
   }

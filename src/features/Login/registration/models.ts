@@ -20,7 +20,8 @@ export const RegistrationModel = (): Model => ({
   customerCode: [presence(text.ID_REGISTER_POLICY_NUMBER)],
   premiumAmount: [
     presence(text.ID_REGISTER_PREMIUM_AMOUT),
-    { type: 'length', min: 2, max: 11, bothMessage: text.ID_PREMIUM_AMT },
+    // Eleven characters on a receipt, with the paise.
+    { type: 'range', min: 10, max: 99_999_999, bothMessage: text.ID_PREMIUM_AMT },
   ],
   datefield: pastDate(text.ID_Register_Error_label_dateofbirth, yearsAgo(18)),
   dateOfCommencement: pastDate(text.ID_Register_Error_label_dateofbirth, yearsAgo(18)),

@@ -32,9 +32,9 @@ const values = {
   policyNumber: '512340001',
   groupPolicyNumber: '<b>GP7</b>',
   userId: 'GA7',
-  premiumAmount: '12500.00',
+  premiumAmount: 12500,
   datefield: '09/03/1985',
-  mobileNumber: 9833333333,
+  mobileNumber: '9833333333',
   emailId: 'a@example.com',
   confirmMobilenumber: true,
 }
@@ -125,7 +125,7 @@ test('a customer who lives abroad verifies the number and the passport on record
   const form = registrationform()
   document.body.append(form)
   await loadSignUpDetails(form)
-  expect(form.values).toMatchObject({ mobileNumber: 447700900123, passportNumber: 'K1234567' })
+  expect(form.values).toMatchObject({ mobileNumber: '447700900123', passportNumber: 'K1234567' })
   expect(form.passportNumber.required).toBe(true)
 
   // The service needn't name whom it knows.

@@ -64,10 +64,9 @@ export async function loadSignUpDetails(form: RegistrationForm): Promise<boolean
   form.fill(body, {
     ...body,
     policyNumber: String(policyNumber),
-    premiumAmount: Number(filterAmount(premiumAmount)).toFixed(2),
+    premiumAmount: Number(filterAmount(premiumAmount)) || null,
     datefield: autoConvertDateFormat(String(body.datefield ?? '')),
     countryCode: /^\D*91\D*$/.test(body.countryCode || '91') ? Common.IN_PhoneCountryCode : body.countryCode,
-    mobileNumber: Number(body.mobileNumber) || null,
     gender: genders[String(body.policyMasterGender).toUpperCase()] ?? '',
   })
   return true

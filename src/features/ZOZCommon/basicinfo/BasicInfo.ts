@@ -12,9 +12,9 @@ import { widget } from '#framework/widget'
 import { zv_button } from '#widgets/content/button'
 import { zv_select } from '#widgets/fields/choice'
 import { zv_datepicker } from '#widgets/fields/date'
-import { zv_mobile, zv_number } from '#widgets/fields/number'
+import { zv_number } from '#widgets/fields/number'
 import { zv_segmentedbutton } from '#widgets/fields/radio'
-import { zv_text, zv_textupper } from '#widgets/fields/text'
+import { zv_mobile, zv_text, zv_textupper } from '#widgets/fields/text'
 import { zv_form } from '#widgets/layout/containers'
 import { fetchPerson, isAnotherLife, nobody, typedIn } from '../person'
 import { inquiryFor, productList } from '../planServices'
@@ -96,7 +96,7 @@ export class BasicInfo extends QuoteScreen {
         valueField: 'countryCode',
         value: '+91',
         cls: 'short onedesk',
-        onChange: () => this.phonenumber.set({ value: null }),
+        onChange: () => this.phonenumber.set({ value: '' }),
       }),
       this.phonenumber,
       zv_text({ name: 'email', label: text.EMAIL, inputType: 'email', cls: 'halfdesk' }),
@@ -175,7 +175,6 @@ export class BasicInfo extends QuoteScreen {
       if (value !== undefined) field.set({ value: value ?? '' })
     }
     this.dob.set({ value: formatDateWithSlash(details.dob) })
-    this.phonenumber.set({ value: Number(details.phonenumber) || null })
     this.showAge()
     this.askForPlans()
   }
@@ -187,7 +186,6 @@ export class BasicInfo extends QuoteScreen {
       ...this.basicinfo,
       ...typed,
       dob: dobFormatToServer(this.dob.value) ?? '',
-      phonenumber: String(this.phonenumber.value ?? ''),
       age: this.age.value ?? 0,
     }
   }

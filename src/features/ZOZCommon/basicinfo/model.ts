@@ -12,7 +12,7 @@ export const BasicInfo: Model = {
   dob: personRules.dateOfBirth,
   age: [{ type: 'range', min: 0, bothMessage: text.AGE_ERROR_MSG_2 }],
   gender: personRules.gender,
-  phonenumber: [{ type: 'format', matcher: /^(\d{10})?$/, message: text.MOBILE_ERROR_MSG_2 }],
+  phonenumber: [{ type: 'format', matcher: /^([1-9]\d{9})?$/, message: text.MOBILE_ERROR_MSG_2 }],
   email: [
     {
       type: 'format',
