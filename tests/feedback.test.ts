@@ -17,6 +17,8 @@ test('who has signed out says how it was, is thanked, and may sign in again', as
   await page.getByRole('group', { name: '2. Ease of logging on ?' }).getByLabel('4').check()
   await page.getByLabel('Please rate the Application').fill('9')
   await page.getByPlaceholder('Please submit your feedback').fill('सब अच्छा है > ?')
+  await page.reload()
+  await page.getByRole('group', { name: '2. Ease of logging on ?' }).waitFor()
 
   portal.services.broken.set('saveFeedback', 'Busy')
   await page.getByRole('button', { name: 'Submit' }).click()

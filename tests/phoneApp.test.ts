@@ -187,6 +187,20 @@ test('who has forgotten the MPIN is asked for a new one after the password, and 
   expect(await recordOf(page)).toMatchObject({ mpin: 'kept' })
   await page.getByRole('button', { name: 'OK' }).click()
   portal.services.broken.clear()
+
+  // Who doesn't wait for a slow answer has the new MPIN all the same, on the phone as well.
+  let answer = () => {}
+  await page.route('**/registermpin', async route => {
+    const response = await route.fetch()
+    answer = () => void route.fulfill({ response })
+  })
+  await page.getByLabel('Mobile Number').fill('098000 00001')
   await page.getByRole('button', { name: 'Save' }).click()
-  await page.getByRole('button', { name: 'Disable MPIN' }).waitFor()
+  await expect.poll(() => portal.services.state.mpins.get('AG1001')?.digits).toBe('4321')
+  await page.goBack()
+  await page.getByText('Welcome, ').waitFor()
+  answer()
+  await page.getByText('Your new MPIN is saved').waitFor()
+  const { mpin, mobileNum } = await recordOf(page)
+  expect([mpin === 'kept', mobileNum]).toEqual([false, '9800000001'])
 })

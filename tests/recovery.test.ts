@@ -34,7 +34,7 @@ test.each(['browser', 'phone app'])(
     await expect
       .poll(() => page.locator('.errormsg:visible').allInnerTexts())
       .toEqual(['Please enter your User Code', 'Please enter your Date of Birth'])
-    await page.getByLabel('User Code').fill('AG1001')
+    await page.getByLabel('User Code').fill('ag1001')
     await page.getByLabel('Date of Birth').pressSequentially('14081974')
     await page.locator('.captcha img').waitFor()
     if (!inApp) {
@@ -76,8 +76,12 @@ test.each(['browser', 'phone app'])(
     await page.getByText('OTP has been sent successfully to your registered Email address').waitFor()
     await fill(lastOtp().otp, 'Agent@123')
     await page.getByText('New password cannot be same as recent old passwords!').waitFor()
+    // The service has done it, and the answer is lost on its way.
+    const loses = !inApp && '**/forgotpassword/reset'
+    if (loses) await page.route(loses, route => route.fetch().then(() => route.abort()))
     await fill(lastOtp().otp, 'Kaveri/27')
-    await page.getByText('Password reset successfully').waitFor()
+    await page.getByText(loses ? 'please try to sign in' : 'Password reset successfully').waitFor()
+    if (loses) await page.getByRole('button', { name: 'OK' }).click()
     expect(account().password).toBe('Kaveri/27')
 
     await page.getByRole('link', { name: 'Login' }).click()
