@@ -10,7 +10,8 @@ function ownPlace(): string {
 
 /**
  * What is typed into a form comes back with its page: by Back and Forward, after a reload, and in another language.
- * Whoever opens the form anew finds it empty. A form calls this once it is on its page. Passwords are never kept, nor are the fields named here.
+ * Whoever opens the form anew finds it empty. A form calls this once it is on its page. Passwords are never kept, nor
+ * are the fields that are named as secrets.
  */
 export function keepTyped(form: Element, secrets: readonly string[] = []) {
   const place = ownPlace()

@@ -72,6 +72,7 @@ export class GreetingsForm extends MarketingScreen {
   agentnumber = zv_mobile({
     name: 'agentnumber',
     label: text.AGENT_MOBILE,
+    autocomplete: 'tel-national',
     value: String(agentDetails().mobileNumber),
   })
   agentemailid = zv_email({

@@ -34,7 +34,12 @@ const mpinField = (name: string, label: string) =>
 
 /** Sets the 4 digits with which the agent signs in on this phone from now on. */
 export class MpinLandingPage extends Container {
-  mobileNum = zv_mobile({ name: 'mobileNum', label: text.MOBILE, required: true })
+  mobileNum = zv_mobile({
+    name: 'mobileNum',
+    label: text.MOBILE,
+    required: true,
+    autocomplete: 'tel-national',
+  })
   mpin = mpinField('mpin', text.MPIN)
   confirmation = mpinField('confirmation', text.CONFIRM)
   rememberme = zv_checkbox({ name: 'rememberme', label: text.REMEMBER, value: true })

@@ -19,8 +19,8 @@ class FormedText extends TextField {
 /** A mobile number: its ten digits, in whatever form they were typed, pasted or filled in by the phone. */
 class Mobile extends FormedText {
   override inputType: TextField['inputType'] = 'tel'
-  override autocomplete = 'tel-national'
 
+  /** An input that stopped at ten characters would cut it. */
   protected override get limit(): number {
     return 0
   }
