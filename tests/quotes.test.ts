@@ -46,7 +46,7 @@ test('from home to the cover of a plan without a needless tap, and back with all
   for (const key of ['Ramesh', 'Tab', 'Tab', 'Patil', 'Tab', '14081990', 'Tab'])
     await (key === 'Tab' ? page.keyboard.press(key) : page.keyboard.type(key))
   await page.getByText('Male', { exact: true }).click()
-  await field('phonenumber').fill('98200123456')
+  await field('phonenumber').fill('+91 98200-12345')
   expect(await field('phonenumber').inputValue()).toBe('9820012345')
   await page.keyboard.press('Enter')
   await page.getByRole('button', { name: 'Quick Quote' }).waitFor()
