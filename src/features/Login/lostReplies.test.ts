@@ -4,7 +4,7 @@ import { http } from '#framework/http'
 import { router } from '#framework/router'
 import { branchManagerDetails } from './branchManager/BranchManagerDetails'
 import { duplicateCustomerForm } from './branchManager/DuplicateCustomerForm'
-import type { EmployeeDetails } from './branchManager/employee'
+import type { NewEmployee } from './branchManager/employee'
 import { forgotPasswordConfirmation } from './recovery/ForgotPasswordConfirmation'
 import { otpandpassword } from './registration/OtpAndPassword'
 import { verifiyuser } from './registration/PolicyTransfer'
@@ -29,7 +29,7 @@ const steps: Record<string, () => Promise<void>> = {
   },
   'a record of the staff'() {
     const form = shown(branchManagerDetails())
-    form.show({ empName: 'Somebody', mobile: '919840012345' } as EmployeeDetails)
+    form.show({ record: { empName: 'Somebody', mobile: '919840012345' }, person: {} } as NewEmployee)
     return form.branchManagerDetails()
   },
   'an account that is confirmed'() {
