@@ -29,7 +29,10 @@ const steps: Record<string, () => Promise<void>> = {
   },
   'a record of the staff'() {
     const form = shown(branchManagerDetails())
-    form.show({ record: { empName: 'Somebody', mobile: '919840012345' }, person: {} } as NewEmployee)
+    form.show({
+      record: { empName: 'Somebody', mobile: '919840012345' },
+      person: { userRole: 'Employee' },
+    } as NewEmployee)
     return form.branchManagerDetails()
   },
   'an account that is confirmed'() {
