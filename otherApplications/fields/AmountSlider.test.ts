@@ -52,7 +52,9 @@ test.each([
   ['nothing typed', () => enter('[name=sumAssured]', ''), [null, null, 0, ' 0.00', true, true]],
   [
     'a twelfth digit',
-    () => ['12345678901', '123456789012'].forEach(typed => enter('[name=sumAssured]', typed)),
+    () => {
+      for (const typed of ['12345678901', '123456789012']) enter('[name=sumAssured]', typed)
+    },
     [12345678901, 12345678901, 12345678901, ' 12,34,56,78,901.00', true, true],
   ],
 ])('every part shows the same amount: %s', (_, act, parts) => {
