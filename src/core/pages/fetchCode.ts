@@ -53,8 +53,8 @@ async function canReload(isFirstTry: boolean): Promise<boolean> {
   // The user has asked again, and the server answers. Some browsers never fetch a file that has failed once.
   if (!isFirstTry) return true
   // Once is enough, should the server have the old page and the new one by turns.
-  if (latest === script || history.state === latest) return false
-  history.replaceState(latest, '')
+  if (latest === script || history.state?.loadedFor === latest) return false
+  history.replaceState({ ...history.state, loadedFor: latest }, '')
   return true
 }
 
