@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { findPlan, type Plan } from '../services/plans'
 import { button, page, portal, read, sent } from './agentOnPhone'
 import { enterCredentials, enterOtp, goTo, signIn } from './portal'
-import { choosePlan, quotePlan } from './quotes'
+import { begin, choosePlan, quotePlan } from './quotes'
 
 const modes = () => page.locator('.paymentmode')
 
@@ -89,4 +89,40 @@ test('what is corrected in a saved quote is there after a reload, another birthd
     await read('this action will refresh your quote details')
     await page.locator('.messagebox').waitFor({ state: 'detached' })
   }
+})
+
+test('numbers for texts, and a missing number of the quote, stop nobody', async () => {
+  const { broken, state } = portal.services
+  const { quoteNumber, email: _, ...person } = state.quotesOf(state.accounts[0]).quotes[0].person
+  const plan = { planType: 'Endowment', planName: 'Galdric', planCode: 614 }
+  broken.set('zoz/basicdetails', {
+    basicDetailsInquiry: person,
+    zoz_QuoteDetails: plan,
+    resultInfoList: [{ resultCode: '3302' }],
+  })
+  broken.set('zoz/productList', {
+    products: [
+      { productCode: 614, productName: 'Galdric', planType: 'Endowment' },
+      { productCode: 635, productName: 'Tobrenn II', planType: 'Term' },
+    ],
+  })
+  await goTo(page, 'Home/zoz/landing')
+  await page.getByText(quoteNumber).click()
+  await expect.poll(() => page.getByLabel('Last Name').inputValue()).toBe(person.lastName)
+  await button('Next').click()
+  await page.getByRole('button', { name: 'Quick Quote' }).click()
+  // Its plan stands alone.
+  await page.getByText('(Plan-614)').waitFor()
+  expect(await page.getByText('(Plan-').count()).toBe(1)
+  await button('Coverage').click()
+  await page.locator('.quickquotecoverage form').waitFor()
+
+  await goTo(page, 'Products')
+  await page.getByText('Term Plans').click()
+  await page.getByText('Tobrenn II (635)').click()
+  await button('Premium Calculator').click()
+  broken.delete('zoz/basicdetails')
+  await begin(page, 30, 'Quick Quote')
+  await page.getByText('(Plan-635)').waitFor()
+  expect(await page.getByText('(Plan-').count()).toBe(1)
 })

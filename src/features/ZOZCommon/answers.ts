@@ -193,7 +193,7 @@ export function told<Where extends Way>(
   const members = answerNames.flatMap(name => {
     const { [way]: member, as, chosen, leftOut } = rowOf(name)
     const answer = answers[(settled.includes(way) && chosen) || name]
-    const value = as ? as(answer, way) : answer
+    const value = (as ? as(answer, way) : answer) ?? undefined
     return !member || value === undefined || without.includes(leftOut) ? [] : [[member, value]]
   })
   return Object.fromEntries(members)

@@ -1,4 +1,5 @@
 import { kept } from '#core/session/kept'
+import { personOf } from './person'
 import { numberIn } from './quoteService'
 import { type QniQuote, type QuoteReq, records, stored } from './records'
 
@@ -21,10 +22,10 @@ export function beginFromNeedsAnalysis(id = ''): void {
   if (records.QNIQUOTE?.fromFNAApp && records.QUOTEREQ?.recommendation === recommendation) return
   records.clear('QNIQUOTE', 'QUOTEREQ')
   if (!person || !plan) return
-  const dob = person.dateOfBirth || person.dob
+  const dob = person.dateOfBirth || person.dob || ''
   records.QNIQUOTE = {
     quoteActivity: 'quickQuote',
-    userInfo: { ...person, dob, quoteNumber: numberIn(id) },
+    userInfo: personOf({ ...person, dob, quoteNumber: numberIn(id) }),
     age: person.age,
     isProductFirst: '',
     isSameProduct: '',
@@ -34,7 +35,7 @@ export function beginFromNeedsAnalysis(id = ''): void {
     fromFNAApp: '1',
   }
   records.QUOTEREQ = {
-    productCode: plan.productCode,
+    productCode: String(plan.productCode ?? ''),
     productName: plan.planName,
     planType: plan.planType,
     policyTerm: plan.policyTerm,
@@ -45,7 +46,7 @@ export function beginFromNeedsAnalysis(id = ''): void {
     fnaId: plan.fnaId,
     recommendation,
   }
-  records.EAPP_AGE_DATA = dob
+  records.EAPP_AGE_DATA = dob || undefined
   records.save('QNIQUOTE', 'QUOTEREQ', 'EAPP_AGE_DATA')
 }
 

@@ -23,7 +23,7 @@ export const nobody: BasicDetails = {
 }
 
 /** What the services sent, in the types in which they take it back. Members that no screen knows ride along. */
-function personOf(sent: NonNullable<BasicDetailsReply['basicDetailsInquiry']>): BasicDetails {
+export function personOf(sent: object): BasicDetails {
   const members = Object.entries({ ...nobody, ...sent })
   const typed = members.map(([name, value]) => [
     name,
@@ -45,7 +45,13 @@ export async function fetchPerson(
     timeout: mask ? undefined : 10_000,
   })
   const [sent] = recordsOf(body.basicDetailsInquiry)
-  return { ok, person: ok && sent ? personOf(sent) : undefined, answers: recordsOf(body.zoz_QuoteDetails)[0] }
+  const [saved] = recordsOf(body.zoz_QuoteDetails)
+  return {
+    ok,
+    // The address knows the number, also where the reply lacks it.
+    person: ok && sent ? personOf({ ...sent, quoteNumber: screen.quoteNumber }) : undefined,
+    answers: saved && { ...saved, planCode: saved.planCode && String(saved.planCode) },
+  }
 }
 
 /** What was typed here, and not sent. The rest may have been corrected elsewhere meanwhile. */
