@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { findPlan, type Plan } from '../services/plans'
 import { Refused } from '../services/server'
 import { enterCredentials, enterOtp, expectStart, goTo, signIn, startPortal } from './portal'
-import { choosePlan } from './quotes'
+import { answerForm, choosePlan } from './quotes'
 
 const portal = startPortal()
 
@@ -152,6 +152,15 @@ test('a phone that closed the page in the middle of a quote goes on there when i
   await closed.close()
   await page.goto(address)
   await expect.poll(() => page.getByLabel('Sum Assured').inputValue()).toBe('7,00,000')
+
+  // Also from the phone's own files, a price is saved.
+  await answerForm(page, findPlan('614') as Plan)
+  await page.getByRole('button', { name: 'Quote', exact: true }).click()
+  await page.locator('.paymentmode', { hasText: 'Yearly' }).first().click()
+  const { state } = portal.services
+  await expect
+    .poll(() => state.quotesOf(state.accounts[0]).quotes.at(-1)?.choices?.modeOfPremiumPayment)
+    .toBe('Yearly')
 })
 
 test('a customer whose name is half typed is still there after the phone was put away', async () => {

@@ -96,9 +96,66 @@ test('the price tells what each member adds', async () => {
   await button('Quote').click()
   await button('Child').click()
   await page.getByRole('heading', { name: 'Arjun' }).waitFor()
+})
+
+test('a price is the family’s that is insured, though a member is taken out slowly, or after it was chosen', async () => {
+  const { state } = portal.services
+  const quote = () => state.quotesOf(state.accounts[0]).quotes.at(-1)
+  const price = () => quote()?.choices?.premiumAmount
+  const take = async () => {
+    await page.locator('.paymentmode', { hasText: 'Yearly' }).first().click()
+    await expect.poll(() => quote()?.person.percentageCompleted).toBe('100')
+    return Number(price())
+  }
+  const takeOut = async (name: string) => {
+    await member(name).getByRole('button', { name: 'DELETE' }).click()
+    await page.getByRole('alertdialog').getByRole('button', { name: 'DELETE' }).click()
+  }
+  await button('Total Premium').click()
+  const forThree = await take()
+
+  await button('Edit').click()
+  await button('Family Details').click()
+  await page.route('**/fna/family/**', async route => {
+    await new Promise(done => setTimeout(done, 1500))
+    await route.continue()
+  })
+  await takeOut('Arjun')
+  await expect.poll(() => quote()?.person.percentageCompleted).toBe('50')
+  await page.goBack()
+  await button('Quote').click()
+  await page.locator('.paymentmode').first().waitFor()
+  expect(quote()?.family.map(({ firstName }) => firstName)).toEqual(['Ramesh'])
+  expect(await take()).toBeLessThan(forThree)
+  await page.unroute('**/fna/family/**')
   await page.goBack()
   await button('Family Details').click()
-  await member('Arjun').waitFor()
+  await member('Ramesh').waitFor()
+})
+
+test('a late answer takes nobody away from the member that is being typed', async () => {
+  await button('Back to Quote Details').click()
+  // Somebody without a cash benefit is to be completed first.
+  portal.services.broken.set('familyDetails/inquiry', {
+    familyDetails: [{ firstName: 'Nobody', relationship: 'S', age: 4, profileId: 'PARTY4' }],
+  })
+  await page.route('**/familyDetails/inquiry/**', async route => {
+    await new Promise(done => setTimeout(done, 1500))
+    await route.continue()
+  })
+  await page.reload()
+  const late = page.waitForResponse(/inquiry/)
+  await button('Add Member').click()
+  await form().getByLabel('Name').fill('Typed')
+  await late
+  await page.locator('.mask').waitFor({ state: 'detached' })
+  expect(await form().getByLabel('Name').inputValue()).toBe('Typed')
+  expect(await page.locator('dialog[open]').count()).toBe(0)
+  await page.unroute('**/familyDetails/inquiry/**')
+  portal.services.broken.clear()
+  await page.goBack()
+  await button('Family Details').click()
+  await member('Ramesh').waitFor()
 })
 
 test('a member that is not saved stays in the form', async () => {
@@ -139,6 +196,7 @@ test('a member whose save is slow or gets no answer is added once', async () => 
   await isThereOnce('Meena')
   before.push('Meena')
 
+  await page.getByText('Save failed.').waitFor({ state: 'detached' })
   // Nor does the service tell who is there: until it does, nothing is saved.
   await Promise.all([page.waitForResponse(/inquiry/), button('Add Member').click()])
   await page.route('**/familyDetails/inquiry/**', route => route.abort())

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { beforeAll, expect, test } from 'vitest'
 import { findPlan, type Plan } from '../services/plans'
 import { Refused } from '../services/server'
-import { enterCredentials, enterOtp, goTo, signIn, startPortal } from './portal'
+import { goTo, signIn, startPortal } from './portal'
 import { answerForm, choosePlan } from './quotes'
 
 /** One agent with a phone and a desk, and one quote on both. */
@@ -23,8 +23,8 @@ const field = (page: Page, name: string) => page.locator(`[name=${name}]`)
 const way = (page: Page, name: string) => page.locator('.paymentmode', { hasText: name }).first()
 const chosenWay = (page: Page) => page.locator('.paymentmode:has(:checked)').innerText()
 const read = async (page: Page, text: string) => {
-  await page.getByRole('alertdialog').getByText(text).waitFor()
-  await button(page, 'OK').click()
+  const box = page.getByRole('alertdialog').filter({ hasText: text })
+  await box.getByRole('button', { name: 'OK' }).click()
 }
 
 /** The newest quote as the services keep it. */
@@ -150,94 +150,95 @@ test('a quote that is finished stays so, whatever plan is looked at, and on whic
   await expect.poll(kept).toMatchObject({ planCode: '611' })
 })
 
-test('a price that could not be saved waits through a reload and an expired session, and goes before a sign-out', async () => {
+test('a price that is not saved is told wherever the agent is, goes with one tap, and never by itself', async () => {
   await choosePlan(phone, plan, 35)
   await answerForm(phone, plan)
   await button(phone, 'Quote').click()
   await way(phone, 'Yearly').click()
   await expect.poll(kept).toMatchObject({ modeOfPremiumPayment: 'Yearly' })
   const { broken } = portal.services
+  const notSaved = phone.getByRole('alertdialog').getByText('The price that you chose last was not saved.')
+
+  // What is chosen in place of it is what the services have.
   broken.set('zoz/quoteSave', new Refused(503))
   await way(phone, 'Quarterly').click()
-  await phone.reload()
-  await way(phone, 'Quarterly').waitFor()
-  await goTo(phone, 'offlineAccess')
-  await button(phone, 'ok').click()
-  expect(kept()).toMatchObject({ modeOfPremiumPayment: 'Yearly' })
-  broken.clear()
-  await goTo(phone, 'MLogin')
-  await enterCredentials(phone)
-  await enterOtp(portal, phone)
-  await expect.poll(kept).toMatchObject({ modeOfPremiumPayment: 'Quarterly' })
-  await way(phone, 'Quarterly').waitFor()
+  await notSaved.waitFor()
+  await button(phone, 'Cancel').click()
+  await expect.poll(() => chosenWay(phone)).toContain('Yearly')
 
-  const tapInVain = async (name: string) => {
-    broken.set('zoz/quoteSave', new Refused(503))
-    await way(phone, name).click()
-    await expect.poll(() => portal.services.log.at(-1)?.address).toContain('quoteSave')
-  }
-  await tapInVain('Half Yearly')
+  const address = phone.url()
+  await way(phone, 'Quarterly').click()
   await goTo(phone, 'AgentWidgets')
-  await phone.getByText('Welcome, ').waitFor()
+  await notSaved.waitFor()
+  broken.clear()
+  const before = saves()
+  await button(phone, 'Try Again').click()
+  await expect.poll(kept).toMatchObject({ modeOfPremiumPayment: 'Quarterly' })
+
+  // A page that is left before the agent has answered has lost the price.
+  await phone.goto(address)
+  await way(phone, 'Quarterly').waitFor()
+  broken.set('zoz/quoteSave', new Refused(503))
+  await way(phone, 'Monthly').click()
+  await notSaved.waitFor()
   broken.clear()
   await phone.reload()
+  await way(phone, 'Monthly').waitFor()
+  expect(await chosenWay(phone)).toContain('Quarterly')
+  expect([kept().modeOfPremiumPayment, saves() - before]).toEqual(['Quarterly', 2])
+})
+
+test('a price arrives though its page is closed in the same moment, and though the agent signs out', async () => {
+  const address = phone.url()
+  // Whose life it insures is still being asked.
+  await phone.route('**/zoz/basicdetails/**', () => {})
+  await way(phone, 'Half Yearly').click()
+  await phone.goto('about:blank')
   await expect.poll(kept).toMatchObject({ modeOfPremiumPayment: 'Half Yearly' })
 
-  await phone.goBack()
-  await tapInVain('Monthly')
-  await goTo(phone, 'AgentWidgets')
-  await button(phone, 'Sign out').click()
-  broken.clear()
-  await button(phone, 'Yes').click()
-  await phone.getByText('You have successfully logged out!').waitFor()
+  await phone.unroute('**/zoz/basicdetails/**')
+  await phone.goto(address)
+  await way(phone, 'Monthly').click()
+  await goTo(phone, 'signout')
+  await read(phone, 'You have successfully logged out!')
   expect(kept()).toMatchObject({ modeOfPremiumPayment: 'Monthly' })
   expect(
     await phone.evaluate(() => JSON.stringify([{ ...sessionStorage }, { ...localStorage }])),
   ).not.toContain('Rao')
-})
-
-test('a price of a tab that was closed is saved by another one, whatever quote that has in hand', async () => {
-  await button(phone, 'OK').click()
   await goTo(phone, 'MLogin')
   await signIn(portal, phone)
-  await choosePlan(phone, plan, 35)
-  const closed = await phone.context().newPage()
-  await closed.goto(phone.url().replace(/#.*/, ''))
-  await signIn(portal, closed)
-  await choosePlan(closed, plan, 35)
-  await answerForm(closed, plan)
-  await button(closed, 'Quote').click()
-  const { broken } = portal.services
-  broken.set('zoz/quoteSave', new Refused(503))
-  await way(closed, 'Quarterly').click()
-  await phone.bringToFront()
-  await answerForm(phone, plan)
-  await closed.close()
-  broken.clear()
-  await expect.poll(kept).toMatchObject({ percentageCompleted: '100', modeOfPremiumPayment: 'Quarterly' })
 })
 
-test('a price that comes too late leaves the newer one, and the agent is told', async () => {
-  await openSaved(phone)
-  await next(phone)
-  await button(phone, 'Coverage').click()
-  await expect.poll(() => field(phone, 'coverageamount').inputValue()).not.toBe('')
+test('an annuity that was priced on another device is asked what the services don’t keep, and priced again', async () => {
+  const annuity = findPlan('624') as Plan
+  const answer = async (page: Page, amount: string, option: number) => {
+    await field(page, 'coverageamount').fill(amount)
+    await page.getByLabel('Annuity Option').selectOption({ index: option })
+  }
+  await choosePlan(phone, annuity, 60)
+  await phone.getByText('Deferred').click()
+  await answer(phone, '1000000', 1)
+  await phone.getByLabel('Deferment Period').selectOption('10')
   await button(phone, 'Quote').click()
-  const { broken } = portal.services
-  broken.set('zoz/quoteSave', new Refused(503))
-  await way(phone, 'Half Yearly').click()
-  await expect.poll(() => portal.services.log.at(-1)?.address).toContain('quoteSave')
-  broken.clear()
+  await way(phone, 'Yearly').click()
+  await expect.poll(kept).toMatchObject({ planCode: '624', sumAssured: '1000000' })
 
   await openSaved(desk)
   await next(desk)
-  await quote(desk, '900000')
+  await button(desk, 'Coverage').click()
+  await desk.getByText('Immediate').click()
+  await answer(desk, '2000000', 1)
+  await button(desk, 'Quote').click()
   await way(desk, 'Yearly').click()
-  await expect.poll(kept).toMatchObject({ sumAssured: '900000' })
+  await expect.poll(kept).toMatchObject({ sumAssured: '2000000' })
 
-  await goTo(phone, 'Home/zoz/landing')
-  await read(phone, 'The quote has another one by now')
-  expect(kept()).toMatchObject({ sumAssured: '900000', modeOfPremiumPayment: 'Yearly' })
+  await phone.reload()
+  await button(phone, 'Coverage').click()
+  await expect.poll(() => field(phone, 'coverageamount').inputValue()).toBe('20,00,000')
+  expect(await phone.getByLabel('Deferment Period').isVisible()).toBe(false)
+  await button(phone, 'Quote').click()
+  await way(phone, 'Yearly').waitFor()
+  expect(await phone.getByText('Deferment Period').count()).toBe(0)
 })
 
 test('another life to insure has no price yet, also where the last one is looked at', async () => {
@@ -282,17 +283,18 @@ test('another life to insure has no price yet, also where the last one is looked
   await expect.poll(kept).toMatchObject({ percentageCompleted: '25', dob: '1980-08-14' })
 
   await way(phone, 'Monthly').click()
-  await read(phone, 'The price of the last quote was not saved.')
+  await read(phone, 'The customer’s details were changed meanwhile')
+  expect(await phone.locator('.paymentmode :checked').count()).toBe(0)
   await reload('Yearly')
   await way(phone, 'Yearly').click()
   await expect.poll(kept).toMatchObject({ percentageCompleted: '100' })
 })
 
-test('a price that is lost with the session is told', async () => {
-  portal.services.broken.set('zoz/quoteSave', new Refused(503))
+test('a save that hangs holds up no sign-out for long, and the agent is told', async () => {
+  portal.services.broken.set('zoz/quoteSave', 'hang')
   await way(phone, 'Monthly').click()
   await goTo(phone, 'signout')
+  await read(phone, 'It is not known whether the price that was chosen last was saved.')
   await read(phone, 'You have successfully logged out!')
-  await read(phone, 'The price of the last quote was not saved.')
   portal.services.broken.clear()
 })

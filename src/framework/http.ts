@@ -9,6 +9,8 @@ export interface Request {
   binary?: boolean
   /** Gives the request up. */
   signal?: AbortSignal
+  /** A service gets it even when the page is closed meanwhile. */
+  keepalive?: boolean
 }
 
 export interface Response {
@@ -27,7 +29,7 @@ export const http = {
   /** Always answers: a request that fails in any way has the status 0 or the error's own. */
   async send(request: Request): Promise<Response> {
     http.beforeRequest(request)
-    const response = await exchange(request)
+    const response = await (request.keepalive ? lastingExchange(request) : exchange(request))
     http.afterRequest(request, response)
     return response
   },
@@ -52,12 +54,26 @@ function exchange({ address, method, headers, body, timeout, binary, signal }: R
       for (const [name, value] of Object.entries(headers ?? {})) exchange.setRequestHeader(name, value)
       exchange.onloadend = end
       signal?.addEventListener('abort', giveUp)
-      exchange.send(typeof body === 'string' || body === undefined ? body : JSON.stringify(body))
+      exchange.send(textOf(body))
     } catch {
       answer({ status: 0, text: '' })
     }
   })
 }
+
+/** Only `fetch` has requests that outlive their page. */
+async function lastingExchange({ address, method, headers, body, timeout }: Request): Promise<Response> {
+  try {
+    const signal = AbortSignal.timeout(timeout ?? http.timeout)
+    const reply = await fetch(address, { method, headers, body: textOf(body), signal, keepalive: true })
+    return { status: reply.status, text: await reply.text() }
+  } catch {
+    return { status: 0, text: '' }
+  }
+}
+
+const textOf = (body: unknown): string | undefined =>
+  typeof body === 'string' || body === undefined ? body : JSON.stringify(body)
 
 /**
  * The address of what services know, with the time in it: no cache on the way may answer what was true earlier. Files

@@ -93,16 +93,8 @@ export const routes: Route[] = [
 
 async function loadAgentWidgets(): Promise<void> {
   await loadPackage({ ...AgentLanding, mainViewClass: 'AgentLanding.view.landing.widgetView.AgentWidgets' })
-  if (kept.get('unsavedPrices')) saveLeftPrices()
   fetchAhead()
 }
-
-/** Whoever has left a quote, or comes back another day, may have chosen a price that the services haven't taken. */
-const saveLeftPrices = () =>
-  import('#features/ZOZCommon/saveQuote').then(
-    ({ finishSaving }) => finishSaving(),
-    () => {},
-  )
 
 function onProducts(): void {
   OstrelGlobal.selectedProductURL = ''

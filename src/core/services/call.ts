@@ -23,6 +23,8 @@ export interface Call {
   question?: string
   /** The caller wants the reply even when its screen has gone meanwhile. */
   outlives?: boolean
+  /** The service gets it even when the page is closed meanwhile. */
+  keepalive?: boolean
   /** Sends the web token, and leaves for the sign-in when the session has ended. */
   signedIn?: boolean
   /** The `status` in this service's replies is about what was asked, and says nothing of the session. */
@@ -73,7 +75,7 @@ export async function request<Body extends object>(
   address: string,
   { method = 'POST', body, headers = plainHeaders(), signedIn, ...options }: Call = {},
 ): Promise<Reply<Body>> {
-  const { mask, timeout, ownStatus, outlives } = options
+  const { mask, timeout, keepalive, ownStatus, outlives } = options
   const { reads = method === 'GET', question = address.split('?')[0] } = options
   const token = signedIn && UserInfoFactory.getWebToken()
   // Taken now: by the time of the reply there may be another session, with a signal of its own.
@@ -88,6 +90,7 @@ export async function request<Body extends object>(
     method,
     body,
     timeout,
+    keepalive,
     signal: reads ? life : undefined,
     headers: token ? { ...headers, Authorization: token } : headers,
   })

@@ -189,8 +189,6 @@ export const keptRecords = {
   zoz_QuoteDetails: ofWork,
   EAPP_AGE_DATA: ofWork,
   typedPerson: ofWork,
-  /** Prices that the services haven't taken yet, by the numbers of their quotes. */
-  unsavedPrices: ofWork as Row<Record<string, object | undefined>>,
   typedGreeting: ofWork as Row<{ occasion?: string; values: Flags }>,
   EAPP_ZOZ: handedOver,
   EAPP_PLANDETAILS: handedOver,

@@ -159,6 +159,7 @@ test('a family gets older: who has outgrown the plan is told, and the others are
   expect(form.quoteButton.disabled).toBe(true)
 
   answers['familyDetails/inquiry'] = { familyDetails: [child('Kiran', '2015-05-01', 11)] }
+  answers.quoteSave = {}
   answers['zoz/familyDetails/'] = { resultInfoList: [{ resultCode: '8008' }] }
   const other = await openForm()
   expect(other.quoteButton.disabled).toBe(false)
@@ -167,6 +168,8 @@ test('a family gets older: who has outgrown the plan is told, and the others are
   other.hospitalCashBenefit.set({ rows: [{ value: '1000', text: '1000' }], value: '1000' } as never)
   other.generateQuote()
   for (let at = 0; at < 9; at++) await turn()
-  expect(sent.map(([, body]) => body?.age)).toEqual([undefined, 12])
+  // The price for the younger family goes first.
+  const saved = sent.map(([, body]) => body?.percentageCompleted ?? body?.age)
+  expect(saved).toEqual([undefined, '50', 12])
   expect(router.redirectTo).toHaveBeenLastCalledWith(expect.stringContaining('zoz/quote'))
 })

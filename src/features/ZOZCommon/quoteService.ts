@@ -25,7 +25,7 @@ export const quoteCall = (): Call => ({ headers: jsonHeader, signedIn: isSignedI
 export async function callQuoteService<Body extends object>(
   screen: { signal: AbortSignal } | undefined,
   address: string,
-  options: Pick<Call, 'method' | 'body' | 'mask' | 'reads' | 'question' | 'timeout'> = {},
+  options: Pick<Call, 'method' | 'body' | 'mask' | 'reads' | 'question' | 'timeout' | 'keepalive'> = {},
 ): Promise<Reply<Body>> {
   // Without the key, a body lacks the numbers and names that have to be hidden.
   if (options.body && !Qevsecureutil.qevpkfe.ready) {

@@ -149,6 +149,15 @@ export interface TypedPerson extends BasicDetails {
   known?: BasicDetails
 }
 
+/** A plan that was chosen, before its form is answered. */
+export const unanswered = (plan: ChosenPlan): QuoteReq => ({
+  ...plan,
+  tobacco: null,
+  premiumPayingTerm: '0',
+  survivalBenefitOption: '0',
+  modeOfPayment: '',
+})
+
 interface Records {
   QNIQUOTE?: QniQuote
   QUOTEREQ?: QuoteReq

@@ -8,7 +8,6 @@ import { Container } from '#widgets/layout/containers'
 import type { QuoteScreen } from './QuoteScreen'
 import { isSignedIn, numberIn, quoteRoute } from './quoteService'
 import { type QuoteReq, records } from './records'
-import { finishSaving } from './saveQuote'
 import { isTakenUp, takeAsItIs, takeUp } from './takeUp'
 
 type Parts = Record<string, string | undefined>
@@ -86,7 +85,6 @@ function open<Module>(target: Target<Module>, parts: Parts, hasAsked = false): v
   const { load, make, needs, before, stays, over, asksAnew } = target
   const wasAskedFor = isAskedFor
   isAskedFor = false
-  if (!needs) finishSaving()
   records.restore()
   before?.(parts)
   const quoteNumber = numberFor(target, parts)
@@ -139,11 +137,6 @@ function isUnderWay(quoteNumber: string): boolean {
 /** The container that all quote screens stand in. */
 class ZozBase extends Container {
   override itemId = 'zozBase'
-
-  override disconnectedCallback(): void {
-    super.disconnectedCallback()
-    finishSaving()
-  }
 }
 const zozBase = widget('zozBase', ZozBase)
 

@@ -1,10 +1,12 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
+import { lastIsSaved } from '#core/services/saves'
+import { endSession } from '#core/session/endSession'
 import { kept } from '#core/session/kept'
 import { http } from '#framework/http'
 import { takePlan } from './products/choice'
 import { type QniQuote, type QuoteReq, records } from './records'
-import { finishSaving, lastIsSaved, saveQuote } from './saveQuote'
+import { saveQuote, withoutPrice } from './saveQuote'
 import type { QuoteDetails, QuoteSaveRequest } from './serviceTypes'
 
 const life = { dob: '1990-08-14', gender: '2' }
@@ -12,23 +14,31 @@ const life = { dob: '1990-08-14', gender: '2' }
 let service: { percentageCompleted: string; dob?: string; answers?: Partial<QuoteDetails> } | undefined
 /** The saves that have reached it, each to be answered with an HTTP status and a text. */
 const sent: { mode: string | null; answer: (status: number, text?: string) => Promise<unknown> }[] = []
+const modes = () => sent.map(({ mode }) => mode)
 const turn = () => new Promise(done => setTimeout(done))
 const turns = async () => {
   for (let at = 0; at < 5; at++) await turn()
 }
 
-const choose = (mode: string) => {
+/** Chooses a way to pay. Gives whether the services have it in the end, once that is known. */
+const choose = async (mode: string) => {
   Object.assign(records.QUOTEREQ ?? {}, { modeOfPayment: mode })
-  saveQuote('ZOZ1')
-  return turns()
+  const result: { isSaved?: boolean } = {}
+  saveQuote('ZOZ1').then(isSaved => Object.assign(result, { isSaved }))
+  await turns()
+  return result
 }
-const told = () => document.querySelector('dialog')?.textContent ?? ''
+const told = () => [...document.querySelectorAll('dialog .text')].map(({ textContent }) => textContent)
+const tap = async (answer: string) => {
+  document.querySelector<HTMLElement>(`dialog [value=${answer}]`)?.click()
+  await turns()
+}
 
 beforeEach(() => {
+  endSession()
   document.body.replaceChildren()
   sent.length = 0
   service = { percentageCompleted: '25' }
-  kept.remove('unsavedPrices')
   kept.set('securityInfo', 'token')
   vi.spyOn(Qevsecureutil.qevpkfe, 'ready', 'get').mockReturnValue(true)
   records.QNIQUOTE = { userInfo: { ...life, quoteNumber: 'ZOZ1' } } as QniQuote
@@ -51,109 +61,95 @@ beforeEach(() => {
     })
 })
 
-afterEach(() => void vi.useRealTimers())
-
 test('one save waits for the one before, and only the last choice is sent after it', async () => {
-  for (const mode of ['Yearly', 'Quarterly', 'Monthly']) await choose(mode)
-  expect(sent.map(({ mode }) => mode)).toEqual(['Yearly'])
-  await sent[0].answer(200)
-  expect(sent.map(({ mode }) => mode)).toEqual(['Yearly', 'Monthly'])
+  const choices = [await choose('Yearly'), await choose('Quarterly'), await choose('Monthly')]
+  expect(modes()).toEqual(['Yearly'])
+  // What became of an earlier choice is nobody's concern.
+  await sent[0].answer(503)
+  expect(modes()).toEqual(['Yearly', 'Monthly'])
+  expect(records.QNIQUOTE?.userInfo.percentageCompleted).toBeUndefined()
   await sent[1].answer(200)
-  await finishSaving()
-  expect([sent.length, told(), kept.get('unsavedPrices')]).toEqual([2, '', ''])
+  expect([choices.map(({ isSaved }) => isSaved), told()]).toEqual([[true, true, true], []])
+  expect(records.QNIQUOTE?.userInfo.percentageCompleted).toBe('100')
+  expect(records.zoz_QuoteDetails?.modeOfPremiumPayment).toBe('Monthly')
 })
 
 test.each([
-  ['a reply without a text', [[200, '']], '', false],
-  ['a failure, then a reply', [[0], [200, '{"status":"200"}']], '', false],
-  ['a service that is down', [[503], [0]], '', true],
-  ['two refusals', [[200, '{"status":500}'], [400]], 'was not saved', false],
-] as const)('%s: a price is saved, or waits, or the agent is told', async (_, answers, message, waits) => {
-  await choose('Yearly')
-  const left = finishSaving()
-  let isOver = false
-  const over = lastIsSaved(new AbortController()).then(() => {
-    isOver = true
-  })
-  for (const [at, [status, text]] of answers.entries()) {
-    expect(isOver).toBe(false)
-    await sent[at].answer(status, text)
-  }
-  await Promise.all([left, over])
-  expect(sent).toHaveLength(answers.length)
-  expect(told()).toContain(message)
-  expect(!!told()).toBe(!!message)
-  expect(!!kept.get('unsavedPrices')).toBe(waits)
+  ['no answer', 0, ''],
+  ['a service that is down', 503, ''],
+  ['a refusal', 200, '{"status":500}'],
+])('%s: the agent is told at once, and nothing is sent again without a tap', async (_, status, text) => {
+  const choice = await choose('Yearly')
+  await sent[0].answer(status, text)
+  expect(told()).toEqual(['The price that you chose last was not saved.'])
+  expect(await lastIsSaved()).toBe(true)
+  expect([sent.length, choice.isSaved]).toEqual([1, undefined])
+  await tap('again')
+  await sent[1].answer(status, text)
+  await tap('cancel')
+  expect([modes(), choice.isSaved, told()]).toEqual([['Yearly', 'Yearly'], false, []])
+  expect(records.zoz_QuoteDetails).toBeUndefined()
 })
 
-test.each([
-  ['the same price, whose reply was lost', { percentageCompleted: '100' }, 'Yearly', ''],
-  ['a newer price from another device', { percentageCompleted: '100' }, 'Monthly', 'has another one by now'],
-  ['another life', { percentageCompleted: '25', dob: '1980-08-14' }, undefined, 'was not saved'],
-])('a price that has waited leaves %s as it is', async (_, quote, modeOfPremiumPayment, message) => {
-  await choose('Yearly')
-  await sent[0].answer(0)
+test('a price whose reply was lost is saved', async () => {
+  const choice = await choose('Yearly')
   service = {
-    ...quote,
-    answers: modeOfPremiumPayment ? { ...records.zoz_QuoteDetails, modeOfPremiumPayment } : undefined,
+    percentageCompleted: '100',
+    answers: { planCode: '614', sumAssured: '', modeOfPremiumPayment: 'Yearly' },
   }
-  await finishSaving()
-  expect([sent.length, kept.get('unsavedPrices')]).toEqual([1, ''])
-  expect(told()).toContain(message)
-  expect(!!told()).toBe(!!message)
-})
-
-test('a price that was chosen after one from another device is the newer one, also when it has waited', async () => {
-  service = { percentageCompleted: '100', answers: { planCode: '562', modeOfPremiumPayment: 'Monthly' } }
-  await choose('Yearly')
   await sent[0].answer(0)
-  const left = finishSaving()
+  expect([choice.isSaved, told()]).toEqual([true, []])
+})
+
+test('a price for another life is not saved, nor one whose quote insures somebody else by now', async () => {
+  service = { percentageCompleted: '25', dob: '1980-08-14' }
+  const choice = await choose('Yearly')
+  expect([sent.length, choice.isSaved]).toEqual([0, false])
+  expect(told()).toEqual([expect.stringContaining('details were changed')])
+  await tap('ok')
+
+  service = { percentageCompleted: '25' }
+  await choose('Yearly')
+  const change = vi.fn(async () => true)
+  const screen = { signal: new AbortController().signal, quoteNumber: 'ZOZ1' }
+  const changing = withoutPrice(screen, change)
+  await sent[0].answer(503)
+  expect([modes(), told()]).toEqual([['Yearly', null], []])
+  expect(change).not.toHaveBeenCalled()
+  await sent[1].answer(503)
+  expect([await changing, change.mock.calls.length]).toEqual([false, 0])
+})
+
+test('an exception in one save, and the end of a session, stop no later one', async () => {
+  records.QNIQUOTE = { userInfo: { quoteNumber: 'ZOZ1' } } as QniQuote
+  await choose('Yearly')
+  expect(told()).toEqual(['The price that you chose last was not saved.'])
+  await tap('cancel')
+
+  records.QNIQUOTE = { userInfo: { ...life, quoteNumber: 'ZOZ1' } } as QniQuote
+  await choose('Quarterly')
+  endSession({ signedOut: true })
   await turns()
+  expect(told()).toEqual([expect.stringContaining('not known whether')])
+  kept.set('securityInfo', 'token')
+  expect(await lastIsSaved()).toBe(true)
+  const choice = await choose('Monthly')
   await sent[1].answer(200)
-  await left
-  expect([sent[1].mode, told(), kept.get('unsavedPrices')]).toEqual(['Yearly', '', ''])
+  expect([modes(), choice.isSaved]).toEqual([['Quarterly', 'Monthly'], true])
 })
 
-test('a price that was chosen while an earlier one waited is the last to be sent', async () => {
-  await choose('Yearly')
-  await sent[0].answer(0)
-  const left = finishSaving()
-  await Promise.resolve()
-  await choose('Monthly')
-  await sent[1].answer(200)
-  await left
-  expect(sent.map(({ mode }) => mode)).toEqual(['Yearly', 'Monthly'])
-})
-
-test.each([
-  ['saved again where the progress of another device has undone it', { percentageCompleted: '50' }, 2],
-  ['left alone where the quote has a newer one', { percentageCompleted: '100' }, 1],
-  ['left alone where there is another life', { percentageCompleted: '25', dob: '1980-08-14' }, 1],
-])('a minute after it was saved, a price is %s', async (_, quote, times) => {
-  vi.useFakeTimers({ shouldAdvanceTime: true })
-  await choose('Yearly')
-  await sent[0].answer(200)
-  service = quote
-  await vi.advanceTimersByTimeAsync(60_000)
-  await turns()
-  await sent.at(-1)?.answer(200)
-  expect([sent.length, sent.at(-1)?.mode]).toEqual([times, 'Yearly'])
-  expect([told(), kept.get('unsavedPrices')]).toEqual(['', ''])
-})
-
-test('a price waits for its service, whatever quote has begun meanwhile', async () => {
-  await choose('Yearly')
+test('a page that is closed sends what still waits for something else', async () => {
   service = undefined
-  await sent[0].answer(0)
-  await finishSaving()
-  expect(sent).toHaveLength(1)
-  service = { percentageCompleted: '50' }
-  records.clear('QNIQUOTE', 'QUOTEREQ', 'zoz_QuoteDetails')
-  const left = finishSaving()
-  await turns()
-  await sent[1].answer(200)
-  await left
-  expect([sent[1].mode, told(), kept.get('unsavedPrices')]).toEqual(['Yearly', '', ''])
+  await choose('Yearly')
+  const { send } = http
+  http.send = request => (request.method === 'GET' ? new Promise(() => {}) : send(request))
+  await tap('cancel')
+  await choose('Quarterly')
+  await choose('Monthly')
+  expect(sent).toEqual([])
+  dispatchEvent(new Event('pagehide'))
+  for (let at = 0; at < 50; at++) await Promise.resolve()
+  expect(modes()).toEqual(['Monthly'])
 })
 
 const look = async (productCode: string) => {

@@ -15,7 +15,6 @@ let percentageCompleted: string
 
 /** A quote that was priced on this page for five lakh, and saved. */
 beforeEach(() => {
-  kept.remove('unsavedPrices')
   kept.set('securityInfo', 'token')
   const userInfo = { ...person, gender: '2', age: 36, email: 'old@b.in', phonenumber: '98' }
   records.QNIQUOTE = { quoteActivity: 'quickQuote', userInfo } as QniQuote
@@ -38,8 +37,15 @@ beforeEach(() => {
   http.send = async () => ({
     status: 200,
     text: JSON.stringify({
-      basicDetailsInquiry: { ...person, age: '20', email: 'new@b.in', percentageCompleted },
-      zoz_QuoteDetails: saved,
+      // The number of the quote may be missing, and that of its plan be no text.
+      basicDetailsInquiry: {
+        ...person,
+        quoteNumber: undefined,
+        age: '20',
+        email: 'new@b.in',
+        percentageCompleted,
+      },
+      zoz_QuoteDetails: { ...saved, planCode: Number(saved.planCode) },
     }),
   })
 })
@@ -49,15 +55,19 @@ const screen = { signal: new AbortController().signal, quoteNumber: 'ZOZ1' }
 test('the person is as the services know it now, in this session', async () => {
   expect(isTakenUp('ZOZ1')).toBe(false)
   await takeUp(screen)
-  const age = calAge(person.dob)
-  expect(records.QNIQUOTE?.userInfo).toMatchObject({ age, email: 'new@b.in', percentageCompleted: '100' })
+  expect(records.QNIQUOTE?.userInfo).toMatchObject({
+    quoteNumber: 'ZOZ1',
+    age: calAge(person.dob),
+    email: 'new@b.in',
+    percentageCompleted: '100',
+  })
   expect([isTakenUp('ZOZ1'), isTakenUp('ZOZ2')]).toEqual([true, false])
   endWaiting()
   expect(isTakenUp('ZOZ1')).toBe(false)
 })
 
 const typed = { sumAssured: '700000' }
-test.each<[string, Partial<QuoteDetails>, Partial<QuoteReq>, Partial<QuoteReq> | undefined]>([
+test.each<[string, Partial<QuoteDetails>, Partial<QuoteReq>, Partial<QuoteReq>]>([
   ['the same price', {}, {}, { sumAssured: '500000', policyTerm: '20' }],
   [
     'another price',
@@ -65,7 +75,7 @@ test.each<[string, Partial<QuoteDetails>, Partial<QuoteReq>, Partial<QuoteReq> |
     {},
     { sumAssured: '2500000', policyTerm: '25', minSumAssured: '100000', noOfLives: 'Single Life' },
   ],
-  ['the price of another plan', { planCode: '562' }, {}, undefined],
+  ['the price of another plan', { planCode: '562' }, {}, { productCode: '562', premiumPayingTerm: '0' }],
   [
     'another price, and something typed here',
     { sumAssured: '2500000', policyTerm: '25' },
@@ -78,23 +88,39 @@ test.each<[string, Partial<QuoteDetails>, Partial<QuoteReq>, Partial<QuoteReq> |
   saved = { ...saved, ...change }
   Object.assign(records.QUOTEREQ as QuoteReq, here)
   await takeUp(screen)
-  if (expected) expect(records.QUOTEREQ).toMatchObject(expected)
-  else expect(records.QUOTEREQ).toBeUndefined()
+  expect(records.QUOTEREQ).toMatchObject(expected)
   expect(records.zoz_QuoteDetails).toMatchObject(change)
 })
 
-test('a price that still waits to be saved is newer than what the services have', async () => {
-  kept.setRecord('unsavedPrices', {
-    ZOZ1: { price: saveRequest('ZOZ1'), life: { dob: person.dob, gender: '2' }, before: [] },
-  })
-  const answer = { status: 0, text: '' }
-  const { send } = http
-  http.send = request => (request.method === 'GET' ? send(request) : Promise.resolve(answer))
-  saved = { modeOfPremiumPayment: null }
-  percentageCompleted = '50'
+test.each([
+  ['624', { defermentPeriod: '10', annuityType: 'deffered' }],
+  ['533', { noOfLives: 'Multi Life' }],
+])(
+  'what the services don’t keep of plan %s is asked again once it has another price',
+  async (productCode, unsaved) => {
+    Object.assign(records.QUOTEREQ as QuoteReq, { productCode, ...unsaved })
+    const price = saveRequest('ZOZ1') as QuoteDetails
+    records.zoz_QuoteDetails = savedAnswers(price, records.QUOTEREQ as QuoteReq)
+    saved = { ...price, sumAssured: '2500000' }
+    await takeUp(screen)
+    expect(Object.keys(records.QUOTEREQ ?? {})).not.toEqual(
+      expect.arrayContaining([expect.stringMatching(Object.keys(unsaved).join('|'))]),
+    )
+    expect(records.QUOTEREQ).toMatchObject({ productCode })
+    expect(records.QNIQUOTE?.quoteDetailsFromId).toBe(true)
+  },
+)
+
+test('what was chosen from a comparison goes when the quote has another price, and the comparison stays', async () => {
+  const { QNIQUOTE, QUOTEREQ } = records
+  Object.assign(QNIQUOTE as QniQuote, { quoteActivity: 'compareQuote' })
+  const compareProductList = [{ productCode: '614' }]
+  Object.assign(QUOTEREQ as QuoteReq, { compareProductList, gridCQIndex: 0 })
   await takeUp(screen)
-  expect(records.QUOTEREQ?.sumAssured).toBe('500000')
-  expect(records.zoz_QuoteDetails?.modeOfPremiumPayment).toBe('Yearly')
+  expect(records.QUOTEREQ).toMatchObject({ productCode: '614', gridCQIndex: 0 })
+  saved = { ...saved, sumAssured: '2500000' }
+  await takeUp(screen)
+  expect(records.QUOTEREQ).toMatchObject({ productCode: '', gridCQIndex: undefined, compareProductList })
 })
 
 test('answers that have had no price here yet stay, whatever the services have', async () => {

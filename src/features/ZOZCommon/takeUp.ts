@@ -1,8 +1,9 @@
+import { lastIsSaved } from '#core/services/saves'
 import { sessionSignal } from '#core/session/endSession'
 import { isAsSaved, isSameQuote, reopened } from './answers'
 import { fetchPerson } from './person'
-import { type QniQuote, records } from './records'
-import { isUnsaved, lastIsSaved } from './saveQuote'
+import { planOf } from './plans'
+import { type QniQuote, records, unanswered } from './records'
 import type { BasicDetails, QuoteDetails } from './serviceTypes'
 
 /**
@@ -39,11 +40,9 @@ export async function takeUp(screen: {
 
 function follow(person: BasicDetails, saved?: QuoteDetails): void {
   const quote = records.QNIQUOTE as QniQuote
-  // A price that the services haven't taken yet is newer than what they have.
-  const isAhead = isUnsaved(person.quoteNumber)
-  Object.assign(quote.userInfo, person, isAhead && { percentageCompleted: '100' })
+  Object.assign(quote.userInfo, person)
   records.EAPP_AGE_DATA = person.dob
-  if (!isAhead && !isSameQuote(records.zoz_QuoteDetails, saved)) takeSaved(quote, saved)
+  if (!isSameQuote(records.zoz_QuoteDetails, saved)) takeSaved(quote, saved)
   records.save('QNIQUOTE', 'QUOTEREQ', 'zoz_QuoteDetails', 'EAPP_AGE_DATA')
 }
 
@@ -51,11 +50,25 @@ function follow(person: BasicDetails, saved?: QuoteDetails): void {
 function takeSaved(quote: QniQuote, saved?: QuoteDetails): void {
   const { QUOTEREQ: answers, zoz_QuoteDetails: before } = records
   records.zoz_QuoteDetails = saved
-  const wasPricedHere = answers && quote.quoteActivity === 'quickQuote' && isAsSaved(answers, before)
-  if (!wasPricedHere || !saved?.modeOfPremiumPayment) return
-  const isSamePlan = saved.planCode === answers.productCode
+  if (!answers || !saved?.planCode || !saved.modeOfPremiumPayment) return
+  if (quote.quoteActivity === 'compareQuote') {
+    // The comparison stays. What was chosen from it is no longer what the quote is.
+    const isSame = isAsSaved({ ...answers, sumAssured: answers.finalSumAssured }, saved)
+    return void (isSame || Object.assign(answers, { productCode: '', gridCQIndex: undefined }))
+  }
+  if (!isAsSaved(answers, before)) return
+  const { planCode: productCode, planName, planType } = saved
+  const isSamePlan = productCode === answers.productCode
   if (!isSamePlan && answers.typed) return
-  // The plan's limits stay. Prices of other sums were for other answers.
-  records.QUOTEREQ = isSamePlan ? { ...answers, ...reopened(saved), sumAssuredFirst: undefined } : undefined
   quote.quoteDetailsFromId = true
+  const { price, insuresFamily } = planOf(productCode)
+  const isKeptWhole = price !== 'annuity' && !insuresFamily
+  if (isSamePlan && isKeptWhole)
+    // The plan's limits stay. Prices of other sums were for other answers.
+    records.QUOTEREQ = { ...answers, ...reopened(saved), sumAssuredFirst: undefined }
+  else {
+    // The form begins with what the services keep, and asks for the rest again.
+    const plan = { productCode, productName: planName ?? '', planType: planType ?? '' }
+    records.QUOTEREQ = { ...unanswered(plan), typed: answers.typed }
+  }
 }

@@ -22,7 +22,7 @@ import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { callQuoteService, isSignedIn, quoteRoute, say } from '../quoteService'
 import { quoteInProgress, recordNames, records, type TypedPerson, type UserInfo } from '../records'
-import { saveProgress, takeBackPrice } from '../saveQuote'
+import { saveProgress, withoutPrice } from '../saveQuote'
 import type { BasicDetails, BasicDetailsSaveReply, QuoteActivity } from '../serviceTypes'
 import { takeUp } from '../takeUp'
 import * as model from './model'
@@ -241,7 +241,7 @@ export class BasicInfo extends QuoteScreen {
 
   private async submit(quoteActivity: QuoteActivity) {
     const { details, isOther } = await this.latest()
-    if (isOther && !(await takeBackPrice(this))) return void say(text.NETWORK_ERROR)
+    if (isOther && !(await withoutPrice(this, async () => true))) return void say(text.NETWORK_ERROR)
     const isOtherKind = !!records.QNIQUOTE && records.QNIQUOTE.quoteActivity !== quoteActivity
     if (isOtherKind) records.clear(...quoteInProgress)
     if (!isOther && (isOtherKind || !records.zoz_QuoteDetails) && saveProgress(details))
@@ -259,7 +259,8 @@ export class BasicInfo extends QuoteScreen {
       mask: true,
     })
     if (!reply.ok) return void say(text.NETWORK_ERROR)
-    const { quoteNumber = '', profileId } = reply.body
+    // The service may leave out what the address says.
+    const { quoteNumber = this.quoteNumber, profileId } = reply.body
     const code = resultOf(reply.body)?.resultCode
     if (quoteNumber && (code === '3301' || code === '3302')) {
       this.begin(quoteActivity, { ...details, quoteNumber, profileId })

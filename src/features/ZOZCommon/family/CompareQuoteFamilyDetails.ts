@@ -2,7 +2,6 @@ import cake from '@material-design-icons/svg/filled/cake.svg?raw'
 import bin from '@material-design-icons/svg/filled/delete.svg?raw'
 import edit from '@material-design-icons/svg/filled/edit.svg?raw'
 import add from '@material-design-icons/svg/filled/person_add.svg?raw'
-import { configUrl } from '#core/services/config'
 import { zvbase64 } from '#core/services/zvbase64'
 import { locale } from '#core/texts/locale'
 import { find } from '#framework/find'
@@ -18,9 +17,9 @@ import { zv_container } from '#widgets/layout/containers'
 import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
 import type { QuickQuoteCoverage } from '../quoteform/QuickQuoteCoverage'
-import { callQuoteService, isSignedIn, quoteRoute, say } from '../quoteService'
+import { isSignedIn, quoteRoute, say } from '../quoteService'
 import type { FamilyMember } from '../serviceTypes'
-import { backToCoverage, fetchFamily, idOf, isTooOld, keepFamily } from './family'
+import { backToCoverage, deleteMember, fetchFamily, idOf, isTooOld, keepFamily } from './family'
 import { familyLocale } from './familyLocale'
 import './family.css'
 
@@ -93,18 +92,10 @@ export class CompareQuoteFamilyDetails extends QuoteScreen {
       buttons: { cancel: words.CANCEL, delete: words.DELETE },
     })
     if (answer !== 'delete') return
-    await this.delete(member)
+    if (isSignedIn()) await deleteMember(this, member)
+    else keepFamily(this.members.rows.filter(({ id }) => id !== member.id))
     const isKnown = await this.load()
     if (isKnown && this.members.rows.some(each => idOf(each) === idOf(member))) toast(words.NOT_DELETED)
-  }
-
-  /** The reply may be of any kind. Whether the member has gone, the family tells that is asked for next. */
-  private async delete({ id, profileId }: FamilyMember): Promise<void> {
-    if (!isSignedIn()) return keepFamily(this.members.rows.filter(member => member.id !== id))
-    // Without an id the address would be that of the whole family.
-    if (!profileId) return
-    const address = configUrl.fna.FAMILY_DELETE + encodeURIComponent(zvbase64.encode(profileId))
-    await callQuoteService(this, address, { method: 'DELETE', mask: true })
   }
 }
 

@@ -1,16 +1,18 @@
-import { maskFor } from '#core/pages/mask'
-import type { Reply } from '#core/services/call'
+import type { Call, Reply } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { resultOf } from '#core/services/results'
 import { rowsOf } from '#core/services/rowsOf'
-import { sessionSignal } from '#core/session/endSession'
+import { lastIsSaved } from '#core/services/saves'
+import { zvbase64 } from '#core/services/zvbase64'
 import { router } from '#framework/router'
+import { reopened } from '../answers'
 import type { QuoteScreen } from '../QuoteScreen'
 import { familyToday } from '../quoteAge'
 import { addressPart, backTo, callQuoteService, isSignedIn, quoteRoute } from '../quoteService'
 import { records } from '../records'
 import { quoteRecords } from '../requests'
+import { withoutPrice } from '../saveQuote'
 import type { FamilyDetailsReply, FamilyMember, ReplyEnvelope } from '../serviceTypes'
 
 /**
@@ -79,8 +81,8 @@ interface Family {
 export async function fetchFamily(place: Place, mask = true): Promise<Family> {
   if (!isSignedIn()) return { ok: true, family: familyToday(records.QUOTEREQ?.familyDetails), aged: [] }
   if (!place.quoteNumber) return { ok: false, family: [], aged: [] }
-  // It would lack a member that is still being saved. A save that hangs holds nobody up for ever.
-  if (underWay.size) await savesUnderWay(place, 30_000)
+  // It would lack a member that is still being saved, or have one who is being deleted.
+  if (!(await lastIsSaved(place))) return { ok: false, family: [], aged: [] }
   const { ok, body }: Reply<FamilyDetailsReply> = await callQuoteService(
     place,
     configUrl.zoz.QNICOMMON_QUOTE_FAMILY_DETAILS + addressPart(place.quoteNumber),
@@ -91,17 +93,6 @@ export async function fetchFamily(place: Place, mask = true): Promise<Family> {
   return { ok, family, aged: family.filter(({ age }, at) => age !== Number(known[at].age)) }
 }
 
-/** The saves that are under way. They go on when their screen is left. */
-const underWay = new Set<Promise<unknown>>()
-
-/** Waits for them under the busy mask, and at most for so long. */
-async function savesUnderWay({ signal }: Place, most?: number): Promise<void> {
-  const uncover = maskFor({ signal }, { reads: !!most })
-  const tooLate = new Promise(late => most && setTimeout(late, most))
-  await Promise.race([Promise.all(underWay), tooLate])
-  uncover()
-}
-
 /**
  * Adds a member to the family that the services keep, or changes one. Says whether they have taken it; nothing when no
  * answer came, after which it may have happened all the same.
@@ -109,8 +100,8 @@ async function savesUnderWay({ signal }: Place, most?: number): Promise<void> {
 export async function saveMember(place: Place, member: FamilyMember): Promise<boolean | undefined> {
   if (!place.quoteNumber) return false
   const { makeDatahide } = Qevsecureutil
-  const saving = callQuoteService<ReplyEnvelope>(
-    undefined,
+  const reply = await change<ReplyEnvelope>(
+    place,
     configUrl.zoz.QNICOMMON_QUOTE_FAMILY_DETAILS_SAVE + addressPart(place.quoteNumber),
     {
       body: {
@@ -122,14 +113,35 @@ export async function saveMember(place: Place, member: FamilyMember): Promise<bo
       },
     },
   )
-  underWay.add(saving)
-  // No reply comes after the end of a session.
-  sessionSignal().addEventListener('abort', () => underWay.clear())
-  await savesUnderWay(place)
-  underWay.delete(saving)
-  if (place.signal.aborted) return new Promise(() => {})
-  const { ok, body } = await saving
-  return ok ? resultOf(body)?.resultCode === '8008' : undefined
+  if (!reply) return false
+  return reply.ok ? resultOf(reply.body)?.resultCode === '8008' : undefined
+}
+
+/** The reply may be of any kind. Whether the member has gone, the family tells that is asked for next. */
+export async function deleteMember(place: Place, { profileId }: FamilyMember): Promise<void> {
+  // Without an id the address would be that of the whole family.
+  if (!profileId) return
+  const address = configUrl.fna.FAMILY_DELETE + encodeURIComponent(zvbase64.encode(profileId))
+  await change(place, address, { method: 'DELETE' })
+}
+
+/** Another family has another price: the one that was chosen goes first. What else was answered stays. */
+function change<Body extends object>(
+  place: Place,
+  address: string,
+  options: Pick<Call, 'method' | 'body'>,
+): Promise<Reply<Body> | false> {
+  const { quote, answers } = quoteRecords()
+  if (quote.quoteDetailsFromId && records.zoz_QuoteDetails) {
+    Object.assign(answers, reopened(records.zoz_QuoteDetails))
+    quote.quoteDetailsFromId = false
+    records.save('QNIQUOTE', 'QUOTEREQ')
+  }
+  return withoutPrice(
+    place,
+    () => callQuoteService<Body>(undefined, address, { ...options, timeout: 30_000 }),
+    answers,
+  )
 }
 
 /** The id of a member that the page gives. */

@@ -95,7 +95,7 @@ export class Illustration extends QuoteScreen {
     )
     const { ok, body } = reply
     if (ok && reply.text) {
-      if (this.isAskedFor || !this.isFinished) saveQuote(this.quoteNumber)
+      if (this.isAskedFor) void saveQuote(this.quoteNumber)
       records.save('QNIQUOTE', 'QUOTEREQ')
     }
     const [maturity, surrender, death, survival] = [

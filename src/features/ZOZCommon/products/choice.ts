@@ -1,5 +1,5 @@
 import { planOf } from '../plans'
-import { type ChosenPlan, type QniQuote, type QuoteReq, records } from '../records'
+import { type ChosenPlan, type QniQuote, type QuoteReq, records, unanswered } from '../records'
 import { saveProgress } from '../saveQuote'
 import type { Product } from '../serviceTypes'
 
@@ -23,13 +23,7 @@ export function takePlan(quote: QniQuote, product: Product): void {
   const isSameProduct = before?.productCode === plan.productCode
   if (!isSameProduct) {
     quote.quoteDetailsFromId = records.zoz_QuoteDetails?.planCode === plan.productCode
-    records.QUOTEREQ = {
-      ...plan,
-      tobacco: null,
-      premiumPayingTerm: '0',
-      survivalBenefitOption: '0',
-      modeOfPayment: '',
-    }
+    records.QUOTEREQ = unanswered(plan)
   }
   records.QNIQUOTE = { ...quote, isProductFirst: 'No', isSameProduct: isSameProduct || '' }
   records.save('QUOTEREQ', 'QNIQUOTE')

@@ -134,7 +134,7 @@ export class QuoteFormMultipleInsured extends EntryForm {
     const isComplete = family.every(member => member.hospitalCashBenefit)
     const tooOld = family.find(isTooOld)
     this.quoteButton.set({ disabled: !isComplete || !!tooOld })
-    if (isComplete && !tooOld) return
+    if ((isComplete && !tooOld) || this.isLeft) return
     if (tooOld) await alert(text.TITLE_ALERT, tooOldText(tooOld), text.OK)
     else await say(text.IMOROPER_FAMILY_DETAIL_SALERT_MSG)
     this.onViewFamily()
@@ -145,6 +145,11 @@ export class QuoteFormMultipleInsured extends EntryForm {
     const { ok, aged } = await fetchFamily(this.place)
     const saved = await Promise.all(aged.map(member => saveMember(this.place, member)))
     return ok && saved.every(Boolean)
+  }
+
+  /** Another screen of the family lies over the form. An answer that comes late must not take its place. */
+  private get isLeft() {
+    return !!this.closest('[hidden]')
   }
 
   private get place() {
@@ -175,7 +180,9 @@ export class QuoteFormMultipleInsured extends EntryForm {
   }
 
   protected override async goOn(): Promise<void> {
-    if (this.lives.value === 'Multi Life' && !(await this.saveAges())) return void say(text.NETWORK_ERROR)
+    const isKnown = this.lives.value !== 'Multi Life' || (await this.saveAges())
+    if (this.isLeft) return
+    if (!isKnown) return void say(text.NETWORK_ERROR)
     this.quote.modeOfPayment = ''
     super.goOn()
   }

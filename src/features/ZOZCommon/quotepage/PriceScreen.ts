@@ -1,14 +1,13 @@
 import { locale } from '#core/texts/locale'
 import { isSameFrequency } from '#core/texts/serviceWords'
 import { zv_button } from '#widgets/content/button'
-import { isAsSaved } from '../answers'
+import { isAsSaved, reopened } from '../answers'
 import { planOf } from '../plans'
 import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { type QuoteReq, records } from '../records'
 import { planDetails } from '../requests'
 import { saveQuote } from '../saveQuote'
-import type { PremiumRow } from '../serviceTypes'
 import { buyPolicy } from './buyPolicy'
 import { openBenefitIllustration } from './openBenefitIllustration'
 import { RestingChoice } from './RestingChoice'
@@ -72,8 +71,14 @@ export abstract class PriceScreen extends QuoteScreen {
   /** The agent has chosen a price: the quote stands on it from here on, and is saved with it. */
   protected takePrice(price: ChosenPrice): void {
     this.standOn(price)
-    this.choice.take(() => saveQuote(this.quoteNumber))
+    this.choice.take(async () => {
+      const isSaved = await saveQuote(this.quoteNumber)
+      if (!isSaved && this.isConnected) this.showChosen()
+    })
   }
+
+  /** Shows as chosen what the services have, and nothing else. */
+  protected abstract showChosen(): void
 
   /** A price that was chosen before is there again. */
   protected standOn(price: ChosenPrice): void {
@@ -85,14 +90,17 @@ export abstract class PriceScreen extends QuoteScreen {
     this.allow(true)
   }
 
-  /** Whether this is the price that the agent has chosen. Another one has to be chosen anew: nothing sells itself. */
-  protected wasChosen({ totalPremium, paymentFrequency }: PremiumRow): boolean {
+  /** Whether this is the price of the saved quote. Another one has to be chosen anew: nothing sells itself. */
+  protected wasChosen({ sumAssured, totalPremium, modeOfPayment }: ChosenPrice): boolean {
     const { answers, quoteNumber } = this
-    const isSame =
-      totalPremium === Number(answers.totalPremium) &&
-      isSameFrequency(paymentFrequency, answers.modeOfPayment)
+    const saved = this.isFinished ? records.zoz_QuoteDetails : undefined
     // A visitor's quote is saved nowhere.
-    return isSame && (!quoteNumber || isAsSaved(answers, records.zoz_QuoteDetails))
+    const last = quoteNumber ? saved && reopened(saved) : answers
+    return (
+      Number(totalPremium) === Number(last?.totalPremium) &&
+      isSameFrequency(modeOfPayment, last?.modeOfPayment) &&
+      (!quoteNumber || isAsSaved({ ...answers, sumAssured }, saved))
+    )
   }
 
   /** Whoever leaves with a price has chosen it. */

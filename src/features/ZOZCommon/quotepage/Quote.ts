@@ -50,9 +50,6 @@ const familyTotals = ({ totalPremiumAnnual = 0, totalPremiumHalfYearly = 0 }: Pa
     { paymentFrequency: 'Half Yearly', totalPremium: totalPremiumHalfYearly },
   ].map(total => ({ ...total, basicPremium: 0, riderPremium: 0, serviceTaxAmount: 0 }))
 
-/** A reload, or another way than from the form, may lead to a price long after it was asked for. */
-const cameFromForm = () => !!router.previous?.startsWith('zoz/quotecoverage')
-
 /** What the service says in place of a price when it has none. */
 const noData = ['3409', '204', '404']
 
@@ -118,10 +115,13 @@ export class Quote extends PriceScreen {
   }
 
   private async callQuoteInfo() {
-    // The form tells the services who in the family is older by now.
-    if (this.plan.insuresFamily && !cameFromForm() && (await fetchFamily(this)).aged.length) {
-      await say(words.FAMILY_AGED)
-      return backTo('zoz/quotecoverage', this.quoteNumber)
+    // The form has asked who is in the family, and told the services who is older by now.
+    if (this.plan.insuresFamily && !this.isAskedFor) {
+      const { ok, aged } = await fetchFamily(this)
+      if (!ok || aged.length) {
+        await say(ok ? words.FAMILY_AGED : text.NETWORK_ERROR)
+        return backTo('zoz/quotecoverage', this.quoteNumber)
+      }
     }
     const { ok, body } = await callQuoteService<QuickQuoteReply>(
       this,
@@ -157,14 +157,23 @@ export class Quote extends PriceScreen {
     // Nobody chooses the only way to pay, and yet a quote without a price is to be saved with it.
     const only = priced.length === 1 && !this.isFinished ? priced[0] : undefined
     const before = priced.find(row => isSameFrequency(row.paymentFrequency, answers.modeOfPayment))
-    const isSaved = !!before && this.wasChosen(before)
-    const chosen = isSaved || this.isAskedFor ? (before ?? only) : undefined
-    this.modeCarousel.set({ rows: priced, value: chosen?.paymentFrequency })
-    this.viewvariationbtn.set({ disabled: !chosen })
+    this.modeCarousel.set({ rows: priced })
+    this.showChosen()
     this.price.hidden = false
-    if (isSaved) this.standOn(this.priceOf(before))
-    else if (chosen) this.onSelectMode(chosen)
+    const wanted = this.isAskedFor && !this.modeCarousel.row ? (before ?? only) : undefined
+    if (wanted) {
+      this.modeCarousel.set({ value: wanted.paymentFrequency })
+      this.onSelectMode(wanted)
+    }
     records.save('QNIQUOTE', 'QUOTEREQ')
+  }
+
+  protected override showChosen(): void {
+    const row = this.modeCarousel.rows.find(row => this.wasChosen(this.priceOf(row)))
+    this.modeCarousel.set({ value: row?.paymentFrequency ?? '' })
+    this.viewvariationbtn.set({ disabled: !row })
+    if (row) this.standOn(this.priceOf(row))
+    else this.allow(false)
   }
 
   private isOffered(row: PremiumRow): boolean {

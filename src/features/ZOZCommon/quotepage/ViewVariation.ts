@@ -49,10 +49,16 @@ export class ViewVariation extends PriceScreen {
       await say(failures[0])
       return this.onPageBack()
     }
-    const before = this.cards.find(({ sumAssured }) => sumAssured === Number(this.answers.finalSumAssured))
-    if (!before?.price || !before.canBeChosen || !this.wasChosen(before.price)) return
-    before.set({ chosen: true })
-    this.allow(true)
+    this.showChosen()
+  }
+
+  protected override showChosen(): void {
+    const saved = this.cards.find(
+      card => card.price && card.isPriced && card.canBeChosen && this.wasChosen(priceOf(card.price)),
+    )
+    for (const card of this.cards) card.set({ chosen: card === saved })
+    if (saved?.price) this.standOn(priceOf(saved.price))
+    else this.allow(false)
   }
 
   onSelectMode(chosen: VariationView): void {
@@ -66,17 +72,22 @@ export class ViewVariation extends PriceScreen {
     for (const { kept, price } of this.cards) if (price) answers[kept] = price.sumAssured
     records.save('QUOTEREQ')
     if (!chosen?.price || !chosen.isPriced) return this.allow(false)
-    const { sumAssured, totalPremium, basicPremium, paymentFrequency } = chosen.price
-    answers.annualisedPremium = basicPremium
+    answers.annualisedPremium = chosen.price.basicPremium
     // Another sum no longer follows from what was to be paid.
     if (answers.singlePremium && chosen.kept !== 'sumAssuredFirst')
       Object.assign(answers, { typeOfSelection: 'sumassured', singlePremium: '' })
-    this.takePrice({ sumAssured, totalPremium, modeOfPayment: paymentFrequency })
+    this.takePrice(priceOf(chosen.price))
   }
 
   onPageBack(): void {
     backTo('zoz/quote', this.quoteNumber)
   }
 }
+
+const priceOf = ({ sumAssured, totalPremium, paymentFrequency }: NonNullable<VariationView['price']>) => ({
+  sumAssured,
+  totalPremium,
+  modeOfPayment: paymentFrequency,
+})
 
 export const viewvariation = widget('viewvariation', ViewVariation)

@@ -1,0 +1,39 @@
+import { maskFor } from '#core/pages/mask'
+import { sessionSignal } from '#core/session/endSession'
+
+/** What is on its way to the services. It goes on when its screen is left, and counts no more once the session is over. */
+const underWay = new Set<Promise<unknown>>()
+
+const pageHides = new Promise(hide => addEventListener('pagehide', hide, { once: true }))
+
+/** The page is about to go: what waits for something else can't any longer. */
+export async function leaving(): Promise<void> {
+  const session = sessionSignal()
+  await pageHides
+  // What was never sent for one user isn't sent as another.
+  if (session.aborted) await new Promise(() => {})
+}
+
+/** Saves one thing after another, so that what was chosen first never arrives last. One that fails holds up no other. */
+export function inTurn<Result>(save: () => Promise<Result>): Promise<Result> {
+  const turn = Promise.race([Promise.allSettled(underWay), leaving()]).then(save)
+  const end = () => void underWay.delete(turn)
+  underWay.add(turn)
+  turn.then(end, end)
+  sessionSignal().addEventListener('abort', end)
+  return turn
+}
+
+/**
+ * Waits for what is on its way: whoever asks the services before that gets an old answer. False when it takes too long.
+ */
+export async function lastIsSaved(screen?: { signal: AbortSignal }, patience = 10_000): Promise<boolean> {
+  if (!underWay.size) return true
+  const uncover = maskFor(screen, { reads: true })
+  const isSaved = await Promise.race([
+    Promise.allSettled(underWay).then(() => true),
+    new Promise<false>(late => setTimeout(late, patience, false)),
+  ])
+  uncover()
+  return isSaved
+}
