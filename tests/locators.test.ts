@@ -167,4 +167,18 @@ test.each([
   portal.services.broken.clear()
   await search(unknown, 'Details are not available for the given search criteria')
   expect(await people.count()).toBe(0)
+
+  // An answer that comes while the next place is typed takes no letter, and isn't pressed away by a blank.
+  await page.route('**/*Locator/*', async route => {
+    await new Promise(done => setTimeout(done, 300))
+    await route.continue()
+  })
+  await search(unknown)
+  const field = page.getByRole('main').getByRole('textbox')
+  await field.fill('')
+  const asked = page.waitForResponse('**/*Locator/*')
+  await field.pressSequentially('4 4 0 0 1 0', { delay: 100 })
+  await asked
+  await page.getByRole('alertdialog').waitFor()
+  expect((await field.inputValue()).replaceAll(' ', '')).toBe('440010')
 })

@@ -6,24 +6,21 @@ interface Box<Answer extends string> {
   text: Content
   /** The buttons by the answer that each gives, in their order, with their texts. */
   buttons: { readonly [answer in Answer]?: string }
-  /** The answer of whoever leaves the box without a button, by the Escape key or a tap beside it. */
-  leave?: Answer
   cls?: string
 }
+
+/** The answers that decline what is asked, and those of who has read what is said. */
+const declining = ['no', 'cancel', 'skip']
+const reading = ['ok', 'close']
 
 let count = 0
 
 /**
- * Asks something in a box that, as a rule, only its buttons close, and gives the answer. Nothing waits for it unless
- * the caller does. A box that the page itself closes never answers.
+ * Asks something in a box, and gives the answer. The Escape key and the phone's back button decline, wherever the button
+ * for that stands; a box that only says something closes by a tap beside it, too. Nothing waits for the answer unless the
+ * caller does. A box that the page itself closes never answers.
  */
-export function ask<Answer extends string>({
-  title,
-  text,
-  buttons,
-  leave,
-  cls,
-}: Box<Answer>): Promise<Answer> {
+export function ask<Answer extends string>({ title, text, buttons, cls }: Box<Answer>): Promise<Answer> {
   return new Promise(answer => {
     const dialog = document.createElement('dialog')
     const id = `box-${++count}`
@@ -32,19 +29,21 @@ export function ask<Answer extends string>({
     dialog.role = 'alertdialog'
     dialog.setAttribute('aria-labelledby', `${id}-title`)
     dialog.setAttribute('aria-describedby', `${id}-text`)
+    const choices = Object.entries(buttons) as [Answer, string][]
+    const leave = [...declining, ...reading].find(each => each in buttons)
+    const onlyTells = choices.length === 1 && !!leave
+    // Whoever leaves the box without a button gives this answer.
+    dialog.returnValue = leave ?? ''
+    // The Escape key can't choose where to go on.
     if (!leave) dialog.setAttribute('closedby', 'none')
-    dialog.oncancel = event => {
-      event.preventDefault()
-      if (leave) dialog.close(leave)
-    }
+    dialog.oncancel = event => leave || event.preventDefault()
     dialog.onclick = event => {
-      if (leave && event.target === dialog && isBeside(dialog, event)) dialog.close(leave)
+      if (onlyTells && event.target === dialog && isBeside(dialog, event)) dialog.close(leave)
     }
     dialog.onclose = () => {
       dialog.remove()
       if (dialog.returnValue) answer(dialog.returnValue as Answer)
     }
-    const choices = Object.entries(buttons) as [Answer, string][]
     render(
       html`<h2 id="${id}-title">${title}</h2>
         <div class="text" id="${id}-text">${text}</div>
@@ -53,12 +52,48 @@ export function ask<Answer extends string>({
         </div>`,
       dialog,
     )
+    dialog.classList.add('waiting')
     document.body.append(dialog)
-    dialog.showModal()
-    // The button has the focus. A long text is read from its beginning all the same.
-    dialog.scrollTop = 0
+    if (!typing) openWaiting()
   })
 }
+
+/** How long somebody who types may pause between two letters, in milliseconds. */
+const pause = 1000
+let typing: ReturnType<typeof setTimeout> | undefined
+
+/**
+ * A box that comes while somebody types waits until they pause: it would take the letters, and a space would press its
+ * button unread. Gives the number of boxes that have waited.
+ */
+function openWaiting(): number {
+  clearTimeout(typing)
+  typing = undefined
+  const boxes = document.querySelectorAll<HTMLDialogElement>('.messagebox.waiting')
+  for (const box of boxes) {
+    box.classList.remove('waiting')
+    box.showModal()
+    // The button has the focus. A long text is read from its beginning all the same.
+    box.scrollTop = 0
+  }
+  return boxes.length
+}
+
+// Other inputs than those of texts tell of a plain event.
+const hear = (event: Event) => {
+  if (!(event instanceof InputEvent)) return
+  clearTimeout(typing)
+  typing = setTimeout(openWaiting, pause)
+}
+addEventListener('input', hear, true)
+
+// Whoever taps, or sends a form by the Enter key, types no more. What a box waits to say comes before what they want now.
+const hold = (event: Event) => {
+  if (!openWaiting()) return
+  event.preventDefault()
+  event.stopImmediatePropagation()
+}
+addEventListener('click', hold, true)
 
 /** Browsers take a tap on what is behind a box for one on the box. */
 function isBeside(box: Element, { clientX, clientY }: MouseEvent): boolean {
@@ -71,35 +106,25 @@ export const usual = { ok: 'OK' }
 
 /** Says something. Done when the user has closed the box. */
 export const alert = (title: string, text: Content, ok = usual.ok): Promise<'ok'> =>
-  ask({ title, text, buttons: { ok }, leave: 'ok', cls: 'alert' })
+  ask({ title, text, buttons: { ok }, cls: 'alert' })
 
 /** The box, sheet or menu that lies above all else. */
 export const boxInFront = (): HTMLDialogElement | undefined =>
   [...document.querySelectorAll<HTMLDialogElement>('dialog[open]')].at(-1)
 
-/** Closes what a page has asked or said, unanswered. A box of the style `lasting` is none of the page's. */
-export function closeBoxes(): void {
-  for (const box of document.querySelectorAll<HTMLDialogElement>('.messagebox[open]:not(.lasting)'))
-    box.close('')
+/**
+ * Closes what lies above the page, or waits to, unanswered: boxes, sheets and menus, or those of a style. What is
+ * `lasting` is none of the page's.
+ */
+export function closeBoxes(style = ':not(.lasting)'): void {
+  for (const box of document.querySelectorAll<HTMLDialogElement>(`dialog:is([open], .waiting)${style}`))
+    if (box.open) box.close('')
+    else box.remove()
 }
 
-/** The answers that decline what is asked, wherever their button stands, and those that have read what is said. */
-const leaving = [
-  ['no', 'cancel', 'skip'],
-  ['ok', 'close'],
-]
-
-/**
- * Leaves the box or sheet in front for the user, and says whether there was one. What is asked is declined. A box whose
- * buttons all lead somewhere closes unanswered.
- */
+/** Leaves the box or sheet in front for the user, and says whether there was one. */
 export function leaveBox(): boolean {
   const box = boxInFront()
-  const button = leaving
-    .map(answers => answers.map(answer => `:scope > .buttons > [value=${answer}]`).join())
-    .map(selector => box?.querySelector<HTMLElement>(selector))
-    .find(Boolean)
-  if (button) button.click()
-  else box?.close('')
+  box?.close(box.returnValue)
   return !!box
 }

@@ -6,7 +6,7 @@ import { router } from '#framework/router'
 /** Says that a service could not be reached: once, where several fail together. */
 export function serverError(): void {
   const { ID_NETWORK_FAILURE_STATUS, ID_NETWORK_FAILURE_MESSAGE } = locale.getConfigs(constants).CommonForApps
-  const boxes = [...document.querySelectorAll('dialog[open]')]
+  const boxes = [...document.querySelectorAll('dialog:is([open], .waiting)')]
   if (!boxes.some(box => box.textContent?.includes(ID_NETWORK_FAILURE_MESSAGE)))
     alert(ID_NETWORK_FAILURE_STATUS, ID_NETWORK_FAILURE_MESSAGE)
 }

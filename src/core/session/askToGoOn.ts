@@ -1,6 +1,6 @@
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
-import { ask } from '#framework/MessageBox'
+import { ask, closeBoxes } from '#framework/MessageBox'
 import type { Content } from '#framework/markup'
 import { sessionSignal } from './endSession'
 import { visits } from './visits'
@@ -25,7 +25,7 @@ export function askToGoOn(about: Content, milliseconds: number): Promise<boolean
       if (!isAnswered() && Date.now() < deadline) return
       clearInterval(clock)
       decide(isAnswered())
-      document.querySelector<HTMLDialogElement>('.messagebox.goOn')?.close('')
+      closeBoxes('.goOn')
     }, 1000)
     sessionSignal().addEventListener('abort', () => {
       clearInterval(clock)

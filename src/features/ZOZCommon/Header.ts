@@ -67,7 +67,7 @@ export const landingHeader = (): TitleBar =>
   })
 
 async function onSignOut(): Promise<void> {
-  const buttons = { yes: text.YES, no: text.NO }
+  const buttons = { no: text.NO, yes: text.YES }
   const answer = await ask({ title: signOut.ALERT, text: signOut.QUESTION, buttons })
   if (answer === 'yes') router.redirectTo('signout')
 }

@@ -141,7 +141,7 @@ const noSuchQuote = '3303'
 /** The agent hears of it wherever she is by now, and goes on to. */
 const lasting = { title: words.ALERT, cls: 'alert lasting' }
 
-const tell = (text: string) => void ask({ ...lasting, text, buttons: { ok: words.OK }, leave: 'ok' })
+const tell = (text: string) => void ask({ ...lasting, text, buttons: { ok: words.OK } })
 
 const triesAgain = async (): Promise<boolean> =>
   'again' ===

@@ -82,5 +82,5 @@ export function monthName(sent: unknown, month: 'long' | 'short' = 'long', other
 /** Tells in a window what a point of a line stands for. */
 export function showPoint(details: Content): void {
   const { Commission_Growth_Popup_Title: title, Commission_Growth_Container_Close_Button: close } = text
-  ask({ title, text: details, buttons: { close }, leave: 'close', cls: 'BluepanelUI' })
+  ask({ title, text: details, buttons: { close }, cls: 'BluepanelUI' })
 }
