@@ -88,6 +88,9 @@ test('what is wrong with a person is told at the field, until it is corrected', 
     'Date of Birth is mandatory',
     'Gender is mandatory',
   ])
+  // Who types at once means the first of them.
+  await page.keyboard.type('Ramesh')
+  expect(await field('firstName').inputValue()).toBe('Ramesh')
   await typePerson(`31/12/${new Date().getFullYear()}`)
   expect(await messages()).toEqual([])
   await field('firstName').fill('R2')
@@ -100,6 +103,17 @@ test('what is wrong with a person is told at the field, until it is corrected', 
     'Mobile Number must be of 10 digits',
     'Please enter valid email',
   ])
+})
+
+test('a key that didn’t arrive is asked for again by the first tap that needs it', async () => {
+  portal.services.broken.set('appdatacss', new Refused(500))
+  await page.evaluate(() =>
+    ['appdatacss', 'appdatacssNum'].forEach(name => void sessionStorage.removeItem(name)),
+  )
+  await page.reload()
+  await typePerson()
+  portal.services.broken.clear()
+  await toPlans('Quick Quote')
 })
 
 test('an open keyboard has the room of the buttons, which lie over no field once it has gone', async () => {

@@ -100,9 +100,10 @@ test('a record is checked as a whole, whatever the form shows of it', () => {
   }
   const record = { name: 'Asha', tobacco: false, age: 0 }
   expect([isValid(shown, model, record), messages(shown)]).toEqual([true, ['', '', '']])
-  expect([isValid(shown, model, { ...record, name: '' }), messages(shown)]).toEqual([
+  expect([isValid(shown, model, { ...record, name: '' }), messages(shown), focused()]).toEqual([
     false,
     ['Name?', '', ''],
+    'name',
   ])
   expect(isValid(shown, model, { ...record, age: -1 })).toBe(false)
   expect(isValid(shown, { ...model, plan: [required('Plan?')] }, record)).toBe(false)

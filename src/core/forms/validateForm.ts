@@ -19,7 +19,6 @@ export function validateForm(form: Element, model: Model): boolean {
   }
   const wrong = showMessages(form, messages)
   showFirst(wrong)
-  if (wrong[0]?.matches(':not(.radio, .zv_select, .zv_file)')) wrong[0].focus()
   return !wrong.length
 }
 
@@ -42,8 +41,14 @@ export function showMessages(form: Element, messages: Messages): Field[] {
   return [...new Set([...wrong, ...flawed])]
 }
 
-/** Brings the first wrong field into view, whatever its kind: a user who sees no message sees a button that does nothing. */
-export const showFirst = ([first]: Field[]): void => first?.scrollIntoView({ block: 'center' })
+/**
+ * Brings the first wrong field into view, whatever its kind: a user who sees no message sees a button that does nothing.
+ * What is typed into has the cursor.
+ */
+export function showFirst([first]: Field[]): void {
+  first?.scrollIntoView({ block: 'center' })
+  if (first?.matches(':not(.radio, .zv_select, .zv_file)')) first.focus()
+}
 
 /** The fields of this name that can be seen: a form may hold one for each of several cases. */
 const visibleFields = (form: Element, name: string): Field[] =>

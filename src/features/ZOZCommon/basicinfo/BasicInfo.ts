@@ -251,6 +251,7 @@ export class BasicInfo extends QuoteScreen {
       this.begin(quoteActivity, details)
       return router.redirectTo('zoz/products')
     }
+    await Qevsecureutil.loadKey(false)
     const body = { ...details, countrycode: '91', zozType: quoteActivity }
     for (const name of ['email', 'phonenumber', 'quoteNumber', 'profileId'] as const)
       if (body[name]) body[name] = Qevsecureutil.makeDatahide(body[name])
