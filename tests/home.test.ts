@@ -18,13 +18,25 @@ test('at home an agent reads notifications, and changes to Hindi without signing
   await page.getByRole('button', { name: 'Mark as read' }).first().click()
   await page.getByRole('button', { name: `Notifications: ${count - 1}` }).waitFor()
   await expect.poll(() => messages.first().innerText()).not.toBe(first)
-  await page.keyboard.press('Escape')
-  await expect.poll(() => messages.first().isVisible()).toBe(false)
+  const marks = page.getByRole('button', { name: 'Mark as read' })
+  for (let left = await marks.count(); left > 0; left--) {
+    await marks.last().press('Enter')
+    await expect.poll(() => marks.count()).toBeLessThan(left)
+    await page.locator('.notificationwindow :focus').waitFor()
+  }
+  // The page before was the sign-in, to which there is no way back.
+  await page.goBack()
+  await expect.poll(() => page.locator('.notificationwindow').isVisible()).toBe(false)
+  await page.getByText('Welcome, ').waitFor()
 
   await page.getByLabel('Language').selectOption('हिंदी')
   await page.getByText('स्वागत है, Asha Verma').waitFor()
   expect(await page.getByLabel('भाषा').inputValue()).toBe('IN_Hi')
 
+  await page.getByRole('button', { name: 'साइन आउट' }).click()
+  await page.getByText('क्या आप लॉग आउट करना चाहते हैं?').waitFor()
+  await page.keyboard.press('Escape')
+  await page.getByRole('alertdialog').waitFor({ state: 'detached' })
   await page.getByRole('button', { name: 'साइन आउट' }).click()
   await page.getByText('क्या आप लॉग आउट करना चाहते हैं?').waitFor()
   await page.getByRole('button', { name: 'हाँ' }).click()

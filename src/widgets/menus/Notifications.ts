@@ -70,7 +70,7 @@ export class Notifications extends Container {
   })
   notificationWindow = notificationwindow({
     itemId: 'notificationWindow',
-    items: [zv_label({ cls: 'heading', text: text.ID_USER_NOTIFICATIONS }), this.notifications],
+    items: [zv_label({ text: html`<h2>${text.ID_USER_NOTIFICATIONS}</h2>` }), this.notifications],
   })
 
   override items = [this.notificationsRef]
