@@ -115,6 +115,9 @@ test('a list that does not arrive, or arrives as nonsense, is not shown as an em
   await goTo(page, 'MarketingPosters/qevcirculars')
   const again = page.getByRole('button', { name: 'Try Again' })
   await again.waitFor()
+  // A search in it finds nothing, and says nothing of it.
+  await page.getByLabel('Search').fill('Festival')
+  expect(await page.getByRole('status').count()).toBe(0)
   portal.services.broken.clear()
   await again.click()
   await page.getByText('Festival holidays').waitFor()
@@ -142,6 +145,13 @@ test('a long word or a wide table leaves the page as wide as the phone', async (
     expect(await page.evaluate(() => document.documentElement.scrollWidth), route).toBe(390)
     expect(await shown.evaluate(({ scrollWidth, clientWidth }) => scrollWidth - clientWidth), route).toBe(0)
   }
+  // A picture within a text isn't the poster itself.
+  const image = `${portal.services.address}CDNResources/data/visitorportal/images/app-agents.svg`
+  const sign = { ...item, contentDescription: `<img alt="New" src="${image}" width="24" height="24">` }
+  portal.services.broken.set('sales/dashboard', { items: { data: [sign] } })
+  await goTo(page, 'MarketingPosters/marketingposters')
+  const picture = page.getByAltText('New').first()
+  await expect.poll(() => picture.boundingBox()).toMatchObject({ width: 24, height: 24 })
   portal.services.broken.clear()
 })
 

@@ -50,6 +50,7 @@ export abstract class FeedList extends Dataview<DashboardCommon> {
   /** What is said when there is nothing in it. */
   noneText = text.NO_RECORDS_FOUND
 
+  /** None before the feed has arrived. */
   #items?: readonly DashboardCommon[]
   #words = new Map<DashboardCommon, string>()
   #keep = (_item: DashboardCommon) => true
@@ -61,18 +62,18 @@ export abstract class FeedList extends Dataview<DashboardCommon> {
 
   override connectedCallback(): void {
     super.connectedCallback()
-    if (!this.#items) this.load()
+    if (!this.#items && !this.ariaBusy) this.load()
   }
 
   async load(): Promise<void> {
-    this.#items = []
     showBusy(this, true)
     const items = await loadFeed<DashboardCommon>(this, this.feed.address, this.feed)
     showBusy(this, false)
-    this.#items = items ? this.receive(items) : []
     // A list that did not arrive is not an empty one.
     this.emptyText = items ? this.noneText : this.#failure()
-    this.filter()
+    this.#items = items && this.receive(items)
+    this.rows = this.#items?.filter(this.#keep) ?? []
+    this.draw()
   }
 
   /** Chooses what to show of a feed that has arrived. */
@@ -86,7 +87,7 @@ export abstract class FeedList extends Dataview<DashboardCommon> {
   /** Shows only some of the items, also of those that are still on their way. */
   filter(keep = this.#keep): void {
     this.#keep = keep
-    if (!this.#items || this.ariaBusy) return
+    if (!this.#items) return
     this.rows = this.#items.filter(keep)
     this.draw()
   }
@@ -95,7 +96,7 @@ export abstract class FeedList extends Dataview<DashboardCommon> {
   search(part: string): void {
     const wanted = searchable(part)
     this.filter(item => this.#readable(item).includes(wanted))
-    if (!this.ariaBusy) announce(found(this.rows.length))
+    if (this.#items) announce(found(this.rows.length))
   }
 
   /** An item's words as a search compares them, without its markup. Each is worked out once. */

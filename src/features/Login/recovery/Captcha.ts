@@ -5,7 +5,7 @@ import { configUrl } from '#core/services/config'
 import { locale } from '#core/texts/locale'
 import { widget } from '#framework/widget'
 import { zv_button } from '#widgets/content/button'
-import { zv_img } from '#widgets/content/label'
+import { zv_img, zv_label } from '#widgets/content/label'
 import { zv_text } from '#widgets/fields/text'
 import { Container, zv_container } from '#widgets/layout/containers'
 import { recoveryLocale } from './recoveryLocale'
@@ -19,6 +19,7 @@ const words = locale.getConfigs({
 /** A picture of a few characters, drawn by a service, and the field to type them into. */
 export class Captcha extends Container {
   usercaptcha = zv_img({ alt: words.picture, hidden: true })
+  failure = zv_label({ cls: 'failure', announced: true })
   captchaValue = zv_text({
     name: 'captchaValue',
     label: text.ID_RESETPWD_CAPTCHA_LABEL,
@@ -32,6 +33,7 @@ export class Captcha extends Container {
       cls: 'picture',
       items: [
         this.usercaptcha,
+        this.failure,
         zv_button({
           icon: refresh,
           tooltip: words.other,
@@ -58,7 +60,9 @@ export class Captcha extends Container {
       configUrl.pelvo.QEV_GENERATE_CAPTCHA_IMAGE_URL,
       { body: {}, reads: true },
     )
-    if (!ok || !body.outputStream) return
+    const isThere = ok && !!body.outputStream
+    this.failure.set({ text: isThere ? '' : text.ID_LOGIN_GENERIC_TEXT })
+    if (!isThere) return
     this.captchaStr = body.captchaStr ?? ''
     this.usercaptcha.set({ src: `data:image/png;base64,${body.outputStream}`, hidden: false })
   }

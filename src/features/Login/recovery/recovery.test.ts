@@ -86,6 +86,16 @@ test.each<[keyof typeof forms, number, unknown, string]>([
   expect(document.querySelector('.mask')).toBeNull()
 })
 
+test('a captcha that did not arrive says so beside the button for another one', async () => {
+  answer(configUrl.pelvo.QEV_GENERATE_CAPTCHA_IMAGE_URL, [500, ''], [200, { outputStream: 'AAAA' }])
+  const { captcha } = document.body.appendChild(forgotPasswordForm())
+  const button = captcha.querySelector('.picture button') as HTMLElement
+  const said = () => button.closest('.picture')?.textContent?.trim()
+  await vi.waitFor(() => expect(said()).toBe(generic))
+  button.click()
+  await vi.waitFor(() => expect([said(), captcha.usercaptcha.hidden]).toEqual(['', false]))
+})
+
 test.each([
   [
     { mobileNo: '98', emailId: 'a@b' },
