@@ -3,7 +3,7 @@
 import { Common, CommonForApps, Global } from './constantsUnreadShared'
 
 const numberFormat = (kind: string) =>
-  `कृपया ${kind} [NXX-NXX-XXXX] रूप में दर्ज करें (जहाँ N 2 से 9 तक और X 0 से 9 तक कोई भी अंक है)`
+  `कृपया ${kind} [NXX-NXX-XXXX] रूप में दर्ज करें (जहां N 2 से 9 तक और X 0 से 9 तक कोई भी अंक है)`
 
 const copyright = `© ${new Date().getFullYear()} QEV इंडिया। सर्वाधिकार सुरक्षित।`
 
@@ -74,7 +74,7 @@ export default {
   CommonForApps: {
     ...CommonForApps,
     ID_ERRORS_IN_YOUR_INPUT: 'आपकी प्रविष्टि में त्रुटियां हैं',
-    ID_ALERT_MESSAGE_OK: 'ठीक',
+    ID_ALERT_MESSAGE_OK: 'ठीक है',
     ID_ALPHANUMERIC_error: 'कृपया केवल अक्षर और अंक दर्ज करें',
     ID_NUMERIC_error: 'कृपया केवल अंक दर्ज करें',
     ID_COMMON_ZIP_LABEL_USA: 'ज़िप कोड',
@@ -96,10 +96,10 @@ export default {
     ID_COMMON_ZIP_LABEL_INDIA: 'पिन कोड',
     ID_COMMON_ZIP_LABEL_INDIA_ERROR: 'पिन कोड अनिवार्य है',
     ID_Common_ZOZ_SampleQuote_Text: 'क्या आप एक नमूना कोटेशन देखना चाहते हैं?',
-    ID_Common_ZOZ_SampleQuote_Button_Yes: 'हाँ',
+    ID_Common_ZOZ_SampleQuote_Button_Yes: 'हां',
     ID_Common_ZOZ_SampleQuote_Button_No: 'नहीं',
     ID_Common_NeedsAnalysis_SampleFNA_Text: 'क्या आप एक नमूना आवश्यकता विश्लेषण देखना चाहते हैं?',
-    ID_Common_NeedsAnalysis_SampleFNA_Button_Yes: 'हाँ',
+    ID_Common_NeedsAnalysis_SampleFNA_Button_Yes: 'हां',
     ID_Common_NeedsAnalysis_SampleFNA_Button_No: 'नहीं',
     Id_Common_NeedsAnalysis_Recommendation_Brochure: 'विवरणिका',
     Id_Common_NeedsAnalysis_Recommendation_Quotes: 'कोटेशन',

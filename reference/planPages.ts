@@ -38,7 +38,7 @@ const types: Record<Plan['type'], { purpose: Words; pays?: Words }> = {
   Endowment: {
     purpose: {
       English: 'Life cover and savings in one plan.',
-      Hindi: 'एक ही प्लान में जीवन बीमा और बचत।',
+      Hindi: 'एक ही योजना में जीवन बीमा और बचत।',
     },
   },
   Micro: {

@@ -162,7 +162,7 @@ test('a dashboard stands, and its agent stays, whatever its services refuse', as
   expect(await page.locator('dialog[open], .toast').count()).toBe(0)
   portal.services.broken.clear()
   await targets.getByRole('button', { name: 'फिर से प्रयास करें' }).click()
-  await targets.getByRole('heading', { name: 'पहला प्रीमियम' }).waitFor()
+  await targets.getByRole('heading', { name: 'प्रथम प्रीमियम' }).waitFor()
   await page.getByRole('button', { name: 'प्रदर्शन सारांश' }).click()
   await page.locator('.performancesummary li').first().waitFor()
   await page.getByRole('button', { name: 'वापस' }).click()

@@ -17,25 +17,25 @@ const beforeSignIn: Screen[] = [
   ['Register/confirmMessage', 'धन्यवाद'],
   ['Register/password/CU1/false', 'नया पासवर्ड दर्ज करें'],
   ['Feedback', 'सबमिट करें'],
-  ['zoz/products', 'एंडोमेंट', beginQuote],
+  ['zoz/products', 'बंदोबस्ती', beginQuote],
 ]
 
 const signedIn: Screen[] = [
   ['AgentWidgets', 'स्वागत है'],
   ['Help', 'कृपया यहां लिखें'],
-  ['GenerateOTP', 'MPIN की पुष्टि करें'],
+  ['GenerateOTP', 'एमपीआईएन की पुष्टि करें'],
   ['Collections', 'यह क्षेत्र अभी इस पोर्टल का हिस्सा नहीं है।'],
   ['AgentDashboard', 'अपेक्षित SFYPI'],
   ['agent/portfolioinformation', 'पेंशन'],
   ['agent/policypersistency', 'चालू'],
   ['agent/commissiongrowthdetails', 'कुल कमीशन'],
   ['agent/claimsinformation', 'परिपक्वता'],
-  ['agent/businessperformance', 'पहला प्रीमियम'],
+  ['agent/businessperformance', 'प्रथम प्रीमियम'],
   ['agent/targetSetAndModified', 'सहेजें'],
   ['PerformanceSummary', 'पिछले वर्ष का IB'],
   ['PlanYourCostRatio', 'गणना करें'],
   ['MarketingPosters/marketingposters', 'बाल योजनाएं'],
-  ['MarketingPosters/qevcirculars', 'दिनांक:'],
+  ['MarketingPosters/qevcirculars', 'तारीख:'],
   ['MarketingPosters/greetings', 'जन्मदिन की शुभकामनाएं'],
   ['MarketingPosters/greetingsForm', 'एजेंट का नाम'],
   ['MarketingPosters/grievanceredressal', 'शिकायत'],
@@ -110,7 +110,7 @@ test('a quote, typed on a Hindi keyboard', async () => {
   await button('आगे').click()
   await page.getByRole('button', { name: 'तुरंत कोटेशन' }).click()
 
-  await page.getByText('(प्लान-614)').click()
+  await page.getByText('(योजना-614)').click()
   await button('कवरेज').click()
   await type('coverageamount', '३०००००')
   await page.getByLabel('पॉलिसी की अवधि').selectOption({ index: 1 })

@@ -39,7 +39,7 @@ test('at home an agent reads notifications, and changes to Hindi without signing
   await page.getByRole('alertdialog').waitFor({ state: 'detached' })
   await page.getByRole('button', { name: 'साइन आउट' }).click()
   await page.getByText('क्या आप लॉग आउट करना चाहते हैं?').waitFor()
-  await page.getByRole('button', { name: 'हाँ' }).click()
+  await page.getByRole('button', { name: 'हां' }).click()
   await page.waitForURL('**/Varnel/#Feedback')
 })
 

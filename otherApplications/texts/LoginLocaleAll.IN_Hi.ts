@@ -20,7 +20,7 @@ export default {
   AGENT_GRID_HEADER_TEXT_AGENT_NAME: 'एजेंट का नाम',
   AGENT_DETAILS_BUTTON_TEXT: 'एजेंट का विवरण',
   AGENT_CLUDCODE_BLANK_TEXT: 'कृपया एजेंट का क्लब कोड दर्ज करें',
-  AGENT_SUBCODE_BLANK_TEXT: 'कृपया एजेंट का सब कोड दर्ज करें',
+  AGENT_SUBCODE_BLANK_TEXT: 'कृपया एजेंट का सबकोड दर्ज करें',
   AGENT_ATTACHEDBRANCH_BLANK_TEXT: 'कृपया एजेंट की संबद्ध शाखा दर्ज करें',
   AGENT_COMMISIONCODE_BLANK_TEXT: 'कृपया एजेंट का कमीशन पात्रता कोड दर्ज करें',
   OTPREFERENCE_NULL: 'ओटीपी भेजा नहीं जा सका। कृपया फिर से प्रयास करें।',

@@ -226,7 +226,7 @@ export default {
     MY_PREFERENCES_ITEM_COMMISSION_GROWTH: 'कमीशन में वृद्धि',
     MY_PREFERENCES_ITEM_BUSINESS_PIPELINE: 'आने वाला व्यवसाय',
     DATE_OF_COMMENCEMNET: 'आरंभ तिथि',
-    Commission_Growth_Grid_Fp: 'पहले प्रीमियम का<br>कमीशन (₹)',
+    Commission_Growth_Grid_Fp: 'प्रथम प्रीमियम का<br>कमीशन (₹)',
     POLICY_PERSISTENCY_TEXT_COLOR: '#000',
     BUSINESS_PIPELINE_TITLE: 'आने वाला व्यवसाय',
   },

@@ -1,6 +1,8 @@
+import { readdirSync, readFileSync } from 'node:fs'
 import { expect, test } from 'vitest'
 import headerEnglish from '#core/header/HeaderLocale.IN_En'
 import headerHindi from '#core/header/HeaderLocale.IN_Hi'
+import { searchable } from '#core/texts/searchable'
 import branchManagerEnglish from '#features/Login/branchManager/branchManagerLocale.IN_En'
 import branchManagerHindi from '#features/Login/branchManager/branchManagerLocale.IN_Hi'
 import signInEnglish from '#features/Login/LoginLocale.IN_En'
@@ -45,6 +47,19 @@ test.each([
   ['dashboard', dashboardHindi],
 ])('the Hindi texts of the %s are Hindi', (_, texts) => {
   expect(untranslated(texts)).toEqual([])
+})
+
+test('a Hindi word has one spelling', () => {
+  const files = readdirSync('src', { recursive: true, encoding: 'utf8' })
+  const texts = files
+    .filter(name => /(?<!test)\.ts$/.test(name))
+    .map(name => readFileSync(`src/${name}`, 'utf8'))
+  const spellings: Record<string, Set<string>> = {}
+  for (const [word] of texts.join().matchAll(/[\u0900-\u0963\u0970-\u097f]{2,}/g)) {
+    spellings[searchable(word)] ??= new Set()
+    spellings[searchable(word)].add(word.normalize())
+  }
+  expect(Object.values(spellings).filter(({ size }) => size > 1)).toEqual([])
 })
 
 test('texts keep the blanks that stand in them or join them to a value', () => {

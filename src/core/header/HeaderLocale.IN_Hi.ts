@@ -12,7 +12,7 @@ export default {
   LOGOUTMESSAGE: 'क्या आप लॉग आउट करना चाहते हैं?',
   SWITCHROLE_ALERT: 'क्या आप वाकई {0} पर जाना चाहते हैं?',
   VALIDATION_ERROR_MESSAGE: 'सत्यापन इन विवरणों के लिए एक और भूमिका पर लंबित है',
-  QEV_HEADER_LAST_LOGIN_TXT: 'अंतिम लॉगइन: ',
+  QEV_HEADER_LAST_LOGIN_TXT: 'अंतिम लॉगिन: ',
   FAQ: 'सामान्य प्रश्न',
   CP_MATURITY_POLICY: 'पॉलिसी {0} (योजना {2}) की परिपक्वता {1} को है',
   CP_LAPSE_POLICY: 'पॉलिसी {0} (योजना {2}) {1} को लैप्स हो गई है',

@@ -21,10 +21,10 @@ export const refusals = locale.getConfigs({
     NOT_VALIDATED: 'Application is not Validated',
   },
   IN_Hi: {
-    ALREADY_HERE: 'आप पहले से चुने गए एप्लिकेशन में हैं',
+    ALREADY_HERE: 'आप पहले से चुने गए ऐप्लिकेशन में हैं',
     FAILURE: 'नहीं हो सका',
     NO_SERVICE: 'सेवा से कनेक्ट नहीं हो सका',
-    NOT_VALIDATED: 'एप्लिकेशन सत्यापित नहीं है',
+    NOT_VALIDATED: 'ऐप्लिकेशन सत्यापित नहीं है',
   },
 })
 const text = locale.getConfigs(HeaderLocale)

@@ -10,7 +10,7 @@ export default {
     ID_6_DIGIT_PINCODE: 'कृपया 6 अंकों का पिन कोड दर्ज करें!  ',
     ID_NO_DETAILS_FOR_GIVEN_CRITERIA: ' इस खोज के लिए कोई विवरण नहीं मिला',
     ID_ENTER_SEARCH_CRITERIA: 'कृपया बताएं कि क्या खोजना है',
-    ID_PWD_REQUIREMENTS_LABEL: 'पासवर्ड संबंधी निर्देश',
+    ID_PWD_REQUIREMENTS_LABEL: 'पासवर्ड दिशानिर्देश',
     Regex_policynumber_text: 'पॉलिसी नंबर मान्य नहीं है',
   },
 

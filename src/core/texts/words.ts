@@ -43,7 +43,7 @@ const IN_Hi: typeof IN_En = {
   SUBMIT: 'सबमिट करें',
   TRY_AGAIN: 'फिर से प्रयास करें',
   WELCOME: 'स्वागत है',
-  YES: 'हाँ',
+  YES: 'हां',
 }
 
 export const words = locale.getConfigs({ IN_En, IN_Hi })

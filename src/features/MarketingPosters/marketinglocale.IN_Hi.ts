@@ -27,7 +27,7 @@ const texts: typeof english & { SURRENDER_TITLE: string } = {
   GREETINGS_FORM: 'शुभकामना फ़ॉर्म',
   AGENT_NAME: 'एजेंट का नाम',
   AGENT_MOBILE: 'एजेंट का मोबाइल नंबर',
-  AGENT_EMAILID: 'एजेंट का ईमेल आईडी',
+  AGENT_EMAILID: 'एजेंट की ईमेल आईडी',
   PREVIEW_BTN: 'पूर्वावलोकन',
   DEAR_CUST_BLANKTXT: 'कृपया यह जानकारी भरें',
   WISHES_BLANKTXT: 'शुभकामना संदेश अधिकतम 100 अक्षरों का होना चाहिए',
@@ -65,7 +65,7 @@ const texts: typeof english & { SURRENDER_TITLE: string } = {
 
   DOWNLOAD: 'डाउनलोड करें',
   NEW: 'नया',
-  DATED: 'दिनांक:',
+  DATED: 'तारीख:',
   READ_MORE: 'और पढ़ें',
   VALID_MOBILE: 'कृपया सही फ़ोन नंबर भरें',
   VALID_EMAILID: 'कृपया सही ईमेल पता भरें',

@@ -8,7 +8,7 @@ const text = locale.getConfigs(qnicommonLocale)
 const nearestAge = locale.getConfigs({ IN_En: 'Age (nearest birthday)', IN_Hi: 'आयु (निकटतम जन्मदिन पर)' })
 const noPriceAt = locale.getConfigs({
   IN_En: (age: number) => `The age for this quote is ${age} by now, and the plan has no price for it.`,
-  IN_Hi: (age: number) => `इस कोटेशन के लिए आयु अब ${age} वर्ष है, और इस आयु पर प्लान का कोई मूल्य नहीं है।`,
+  IN_Hi: (age: number) => `इस कोटेशन के लिए आयु अब ${age} वर्ष है, और इस आयु पर योजना का कोई मूल्य नहीं है।`,
 })
 
 /** The age at the last birthday. One that was counted on another day, or by somebody else, may be a year off. */

@@ -35,7 +35,7 @@ const IN_Hi: typeof IN_En = {
   TITLE: 'QEV एजेंट ऐप',
   WELCOME: 'स्वागत है, ',
   LAST_SIGN_IN: 'पिछला साइन-इन: ',
-  SET_MPIN: 'MPIN बनाएं',
+  SET_MPIN: 'एमपीआईएन बनाएं',
   DISABLE_MPIN: 'एमपीआईएन अक्षम करें',
   HELP: 'सहायता',
   HELP_ABOUT: 'कृपया यहां लिखें: ',

@@ -49,10 +49,10 @@ const IN_En = {
 
 const IN_Hi: typeof IN_En = {
   ID_DASHBOARD_LEFTMENU_OFFICELOCATOR: 'कार्यालय खोजें',
-  ID_SELECT_OFFICE_TYPE: 'कार्यालय के प्रकार का चयन करें',
-  ID_SEARCH_PINCODE_CITY: 'पिन कोड या शहर के माध्यम से खोजें',
-  ID_DOCTOR_LOCATOR: 'डॉक्टर लोकेटर',
-  ID_SEARCH_TEXT: 'पिन कोड या राज्य या शहर द्वारा खोजें',
+  ID_SELECT_OFFICE_TYPE: 'कार्यालय का प्रकार चुनें',
+  ID_SEARCH_PINCODE_CITY: 'पिन कोड या शहर से खोजें',
+  ID_DOCTOR_LOCATOR: 'डॉक्टर खोजें',
+  ID_SEARCH_TEXT: 'पिन कोड या राज्य या शहर से खोजें',
   ID_SEARCH: 'खोजें',
 
   AGENT_LOCATOR: 'एजेंट खोजें',
@@ -69,8 +69,8 @@ const IN_Hi: typeof IN_En = {
   BRANCH_CODE: 'शाखा कोड - ',
   GET_DIRECTION: 'रास्ता देखें',
   CLOSE: 'बंद करें',
-  NO_MAP: 'नेटवर्क धीमा है, कृपया बाद में फिर से कोशिश करें',
-  WITHOUT_MAP: 'यहाँ नक्शा नहीं है। मिले हुए कार्यालय सूची में हैं।',
+  NO_MAP: 'नेटवर्क धीमा है, कृपया बाद में फिर से प्रयास करें',
+  WITHOUT_MAP: 'यहां नक्शा नहीं है। मिले हुए कार्यालय सूची में हैं।',
 
   FROM: 'कहां से',
   TO: 'कहां तक',

@@ -17,7 +17,7 @@ const IN_En = {
 
 const IN_Hi: typeof IN_En = {
   ID_DASHBOARD_LEFTMENU_KNOWYOURPRODUCTS: 'हमारे उत्पादों को जानें',
-  ID_Login_Label_PremiumCalculator: 'बीमा-किश्त गणक',
+  ID_Login_Label_PremiumCalculator: 'प्रीमियम कैलकुलेटर',
   QEV_PRODUCTS_BUYPLAN: 'योजना खरीदें',
 
   KNOW_YOUR_PRODUCTS: 'अपने उत्पादों को जानें',

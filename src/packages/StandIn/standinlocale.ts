@@ -18,7 +18,7 @@ const IN_Hi: typeof IN_En = {
     Collections: 'संग्रह',
     EAPP: 'आवेदन पत्र',
     MerchantLanding: 'मर्चेंट',
-    PortalFeedback: 'पोर्टल फीडबैक',
+    PortalFeedback: 'पोर्टल फ़ीडबैक',
     QEVBasicServices: 'मूल सेवाएं',
     ServiceRegistration: 'सेवा पंजीकरण',
   },

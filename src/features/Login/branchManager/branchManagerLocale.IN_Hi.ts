@@ -20,7 +20,7 @@ export default {
   AGNET_CODE: 'एजेंट कोड',
   BRANCH_MANAGER_AGENT_DETAILS: 'एजेंट का विवरण',
   AGENT_ATTACHED_BRANCH: 'एजेंट की संबद्ध शाखा',
-  AGENT_SUB_CODE: 'एजेंट का सब कोड',
+  AGENT_SUB_CODE: 'एजेंट का सबकोड',
   AGENTS_DOB: 'एजेंट की जन्म तिथि',
   AGENTS_ATTACHED_DEVELOPMENT_OFFICER: 'एजेंट के संबद्ध विकास अधिकारी',
   AGETNS_CLUB_CODE: 'एजेंट का क्लब कोड',

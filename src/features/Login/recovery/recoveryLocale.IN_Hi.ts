@@ -83,7 +83,7 @@ export default {
   Forgot_Pwd_Msg2: 'और',
   Forgot_Pwd_Msg3: `जो हमारे रिकॉर्ड में उपलब्ध है। यदि यह मोबाइल नंबर और/या ईमेल आईडी आपकी है, तो कृपया आगे बढ़ें। यदि यह विवरण आपका नहीं है, तो सहायता के लिए कृपया ${PORTAL_SUPPORT_MAIL} पर संपर्क करें।`,
   ID_RESETPWD_OTP_MOBILE_HEADER_MESSAGE: 'जानकारी',
-  ID_RESETPWD_OTP_MOBILE_NRI_MESSAGE: 'OTP आपके पंजीकृत ईमेल पते पर भेजा जाता है।</br>कृपया ध्यान दें कि OTP 15 मिनट में समाप्त हो जाता है।',
+  ID_RESETPWD_OTP_MOBILE_NRI_MESSAGE: 'ओटीपी आपके पंजीकृत ईमेल पते पर भेजा जाता है।</br>कृपया ध्यान दें कि ओटीपी 15 मिनट में समाप्त हो जाता है।',
   ID_RESEND_OTP: 'ओटीपी दोबारा भेजा नहीं जा सका',
   ID_VAV_REGISTRATION_ANNUITY_NUMBER: 'वार्षिकी नंबर',
   FORGOT_USERID_GROUP_SCHEME_INVALID_DETAILS: 'दिए गए समूह योजना पॉलिसी विवरण के लिए कोई उपयोगकर्ता नहीं है।',

@@ -17,7 +17,7 @@ const { CONNECTS } = locale.getConfigs({
       'Signing in here connects your QEV account with the chat service at {0}, which then knows who you are.',
   },
   IN_Hi: {
-    CONNECTS: 'यहाँ साइन इन करने पर आपका QEV खाता {0} की चैट सेवा से जुड़ जाएगा, और वह सेवा जान जाएगी कि आप कौन हैं।',
+    CONNECTS: 'यहां साइन इन करने पर आपका QEV खाता {0} की चैट सेवा से जुड़ जाएगा, और वह सेवा जान जाएगी कि आप कौन हैं।',
   },
 })
 

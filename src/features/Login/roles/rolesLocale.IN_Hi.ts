@@ -31,7 +31,7 @@ export default {
   SEND_VERIFICATION_LINK: 'सत्यापन लिंक भेजें',
   SKIP: 'छोड़ें',
   SKIP_AND_PROCEED: 'छोड़ें और आगे बढ़ें',
-  Having_Trouble: 'कोई परेशानी है? यहाँ देखें',
+  Having_Trouble: 'कोई परेशानी है? यहां देखें',
   TroubleShoot_Help_Blue: 'समस्या निवारण सहायता',
   ID_Login_Label_SupportMail2: 'यदि समस्या निवारण सहायता में आपके प्रश्नों का उत्तर न मिले, तभी इस पते पर लिखें',
   ID_Login_Button_Signup: 'साइन अप करें',

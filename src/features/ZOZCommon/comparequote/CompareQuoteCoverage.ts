@@ -23,7 +23,7 @@ import './CompareQuoteCoverage.css'
 const text = locale.getConfigs(qnicommonLocale)
 const { SELECTED_PLANS } = locale.getConfigs({
   IN_En: { SELECTED_PLANS: 'Selected Plans' },
-  IN_Hi: { SELECTED_PLANS: 'चुने गए प्लान' },
+  IN_Hi: { SELECTED_PLANS: 'चुनी गई योजनाएं' },
 })
 
 /** The third step of a comparison: one sum assured for all plans, and for each plan its own questions. */

@@ -25,7 +25,7 @@ const IN_Hi: typeof IN_En = {
   BUY: 'खरीदें',
   NEW: 'नया कोटेशन',
   SEARCH: 'खोजें',
-  SHOW_ALL: 'सभी कोटेशन दिखाएँ',
+  SHOW_ALL: 'सभी कोटेशन दिखाएं',
 
   NO_CRITERION: 'कृपया चुनें कि किससे खोजना है',
   NO_FROM_DATE: 'कृपया शुरू की तारीख चुनें',
@@ -42,7 +42,7 @@ const IN_Hi: typeof IN_En = {
     ZOZApplicantName: 'कृपया बीमित व्यक्ति का सही नाम दर्ज करें',
   },
   NOTHING_FOUND: 'कोई कोटेशन नहीं मिला',
-  NO_RESULT: 'जानकारी नहीं मिल सकी, कृपया थोड़ी देर बाद फिर कोशिश करें',
+  NO_RESULT: 'जानकारी नहीं मिल सकी, कृपया थोड़ी देर बाद फिर से प्रयास करें',
 }
 
 export const landingLocale = { IN_En, IN_Hi }

@@ -11,7 +11,7 @@ import type { Product } from '../serviceTypes'
 const { PLAN, SELECT_PRODUCT } = locale.getConfigs(qnicommonLocale)
 const words = locale.getConfigs({
   IN_En: { NO_IMAGE: 'No Image', NO_MORE: '3 plans are chosen already' },
-  IN_Hi: { NO_IMAGE: 'चित्र नहीं है', NO_MORE: '3 प्लान पहले से चुने हुए हैं' },
+  IN_Hi: { NO_IMAGE: 'चित्र नहीं है', NO_MORE: '3 योजनाएं पहले से चुनी हुई हैं' },
 })
 
 /** Plans to choose from. One that a filter hides stays chosen. */

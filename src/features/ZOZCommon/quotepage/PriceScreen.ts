@@ -17,7 +17,7 @@ const text = locale.getConfigs(qnicommonLocale)
 /** The way from the price to the prices of other sums. */
 export const { VIEW_VARIATION } = locale.getConfigs({
   IN_En: { VIEW_VARIATION: 'View Variation' },
-  IN_Hi: { VIEW_VARIATION: 'अन्य राशियाँ देखें' },
+  IN_Hi: { VIEW_VARIATION: 'अन्य राशियां देखें' },
 })
 
 type ChosenPrice = Pick<QuoteReq, 'sumAssured' | 'totalPremium' | 'modeOfPayment'>
