@@ -5,6 +5,7 @@ import track from '@material-design-icons/svg/filled/track_changes.svg?raw'
 import { getFeedbackHelp } from '#core/content/helpPages'
 import { goToFeedback } from '#core/pages/goToFeedback'
 import { locale } from '#core/texts/locale'
+import { words } from '#core/texts/words'
 import { widget } from '#framework/widget'
 import { Button, zv_button } from '#widgets/content/button'
 import { Sheet } from '#widgets/layout/overlays'
@@ -16,7 +17,7 @@ const text = locale.getConfigs(ostrelLocale)
 /** The round button that floats above the pages. The user can drag it out of the way. */
 export class Feedback extends Button {
   override icon = chat
-  override tooltip = 'Feedback'
+  override tooltip = words.FEEDBACK
   override handler = () => void feedbackTipMenu().show()
 
   override connectedCallback(): void {
@@ -47,7 +48,7 @@ export class Feedback extends Button {
 /** What the floating button offers. */
 export class FeedbackTipMenu extends Sheet {
   override itemId = 'feedbackTipMenuId'
-  override title = 'Feedback'
+  override title = words.FEEDBACK
   override items = [
     zv_button({
       itemId: 'helpRef',

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { kept } from '#core/session/kept'
 import { http } from '#framework/http'
+import { zv_container } from '#widgets/layout/containers'
 import { notifications } from './Notifications'
 
 /** The service's list, and whether it answers. */
@@ -73,6 +74,18 @@ test('a service that fails leaves the count and the list as they were, and says 
   await view.showNotifications()
   expect([badge(), messages().length]).toEqual(['2', 2])
   expect(document.querySelectorAll('.messagebox')).toHaveLength(1)
+})
+
+test('where the list stands open, the bell leads to it, and says when there is nothing new to be had', async () => {
+  const [view, place] = [notifications(), zv_container()]
+  document.body.append(view, place)
+  view.standIn(place)
+  await vi.waitFor(() => expect(place.querySelectorAll('.markRead')).toHaveLength(2))
+  fails = true
+  await view.showNotifications()
+  expect(place.contains(document.activeElement)).toBe(true)
+  expect(document.querySelectorAll('.messagebox')).toHaveLength(1)
+  expect(place.querySelectorAll('.markRead')).toHaveLength(2)
 })
 
 test('what was read stays away, whatever answers come late', async () => {

@@ -11,6 +11,7 @@ import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
 import { showBusy } from '#framework/busy'
+import { beginAt } from '#framework/focus'
 import { html } from '#framework/markup'
 import { widget } from '#framework/widget'
 import { zv_button } from '#widgets/content/button'
@@ -97,11 +98,11 @@ export class Notifications extends Container {
   }
 
   async showNotifications(): Promise<void> {
-    if (this.notifications.isConnected && !this.notificationWindow.contains(this.notifications)) {
-      this.notifications.scrollIntoView({ block: 'center' })
-      return void this.getNotifications()
-    }
-    this.notificationWindow.showBy(this.notificationsRef)
+    const { parentElement } = this.notifications
+    if (parentElement && !this.notificationWindow.contains(parentElement)) {
+      parentElement.scrollIntoView({ block: 'nearest' })
+      beginAt(parentElement)
+    } else this.notificationWindow.showBy(this.notificationsRef)
     if (await this.getNotifications()) return
     this.notificationWindow.close()
     serverError()
