@@ -1,7 +1,7 @@
 import { cpSync, mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 import { gzipSync } from 'node:zlib'
-import { build, minifySync, type Plugin, type Rolldown } from 'vite'
+import { type BuildOptions, build, minifySync, type Plugin, type Rolldown } from 'vite'
 import { contentPolicy } from '../config/contentPolicy'
 import { configurls, defaults, needed, settings, unfilled } from '../config/index'
 import { entitlementScript } from '../reference/entitlementkeys'
@@ -18,6 +18,8 @@ import { greeting } from '../src/features/Login/greeting'
  * scripts, in English or in Hindi, so that nobody waits for texts of the other language.
  */
 
+type Language = 'IN_En' | 'IN_Hi'
+
 const root = join(import.meta.dirname, '..')
 const dist = process.env.DIST ?? join(root, 'dist')
 const entry = join(root, 'src/app/Varnel/index.ts')
@@ -29,10 +31,14 @@ const licences = 'licences.md'
 /** What stands in the page's own scripts. */
 const inlineScripts = /(?<=<script>).*?(?=<\/script>)/gs
 
+// Tests build what goes live. In an environment of their own, libraries would bring their code for developers.
+process.env.NODE_ENV = 'production'
+
 rmSync(dist, { recursive: true, force: true })
 cpSync(join(root, 'public'), dist, { recursive: true })
 
 const languages = { IN_En: await application('IN_En'), IN_Hi: await application('IN_Hi') }
+for (const language of ['IN_En', 'IN_Hi'] as const) await moduleForOthers(language)
 write('Varnel/index.html', await page())
 
 write('VLCore/config/configurls.js', configurls(environment))
@@ -82,51 +88,33 @@ async function page(): Promise<string> {
 }
 
 /** Builds the application in one language, and names its two files. */
-async function application(language: 'IN_En' | 'IN_Hi') {
+async function application(language: Language) {
   const folder = `Varnel/${language}`
-  const { output } = (await build({
-    root,
-    configFile: false,
-    logLevel: 'warn',
-    publicDir: false,
-    // Every file finds the others beside itself, whatever address a server or phone shell gives them.
-    base: './',
-    define: {
-      'import.meta.env.LANGUAGE': JSON.stringify(language),
-      'import.meta.env.DEFAULTS': JSON.stringify(defaults()),
-    },
-    plugins: [textsIn(language)],
-    build: {
-      target: browsers,
-      outDir: join(dist, folder),
-      emptyOutDir: true,
-      assetsDir: '',
-      assetsInlineLimit: 0,
-      modulePreload: { polyfill: false },
-      license: { fileName: licences },
-      rollupOptions: {
-        input: entry,
-        // Few files: on a slow phone each one costs time, however small it is.
-        output: {
-          codeSplitting: {
-            groups: [
-              // All that the first page needs.
-              { name: firstPage(), debugName: 'first page', priority: 2 },
-              // What shows and keeps texts of the content service. It has a large library, which few screens need.
-              { name: 'content', test: /src\/core\/content\/|dompurify/, minShareCount: 2, priority: 2 },
-              // What several areas are put together from.
-              {
-                name: 'shared',
-                test: /src\/(widgets|core|framework|platform)\/|material-design-icons/,
-                minShareCount: 2,
-                priority: 1,
-              },
-            ],
-          },
+  const output = await bundle(language, {
+    outDir: join(dist, folder),
+    license: { fileName: licences },
+    rollupOptions: {
+      input: entry,
+      // Few files: on a slow phone each one costs time, however small it is.
+      output: {
+        codeSplitting: {
+          groups: [
+            // All that the first page needs.
+            { name: firstPage(), debugName: 'first page', priority: 2 },
+            // What shows and keeps texts of the content service. It has a large library, which few screens need.
+            { name: 'content', test: /src\/core\/content\/|dompurify/, minShareCount: 2, priority: 2 },
+            // What several areas are put together from.
+            {
+              name: 'shared',
+              test: /src\/(widgets|core|framework|platform)\/|material-design-icons/,
+              minShareCount: 2,
+              priority: 1,
+            },
+          ],
         },
       },
     },
-  })) as Rolldown.RolldownOutput
+  })
   const script = output.find(file => file.type === 'chunk' && file.moduleIds.includes(entry))
   const style = output.find(({ fileName }) => /^index.*css$/.test(fileName))
   for (const file of output) {
@@ -143,6 +131,55 @@ async function application(language: 'IN_En' | 'IN_Hi') {
     style: `${language}/${style?.fileName}`,
     code: output.map(file => (file.type === 'chunk' ? file.code : '')).join('\n'),
   }
+}
+
+/**
+ * Builds what the insurer's other applications load: one file with everything in it, and a style sheet, which have the
+ * same names in every build.
+ */
+async function moduleForOthers(language: Language) {
+  const output = await bundle(language, {
+    outDir: join(dist, 'otherApplications'),
+    cssCodeSplit: false,
+    chunkSizeWarningLimit: Number.POSITIVE_INFINITY,
+    rollupOptions: {
+      input: join(root, 'otherApplications/index.ts'),
+      preserveEntrySignatures: 'strict',
+      output: {
+        codeSplitting: false,
+        entryFileNames: `${language}.js`,
+        assetFileNames: '[name][extname]',
+      },
+    },
+  })
+  for (const { fileName, ...file } of output)
+    if (file.type === 'asset' && fileName.endsWith('.css'))
+      write(`otherApplications/${fileName}`, withoutNot(String(file.source)))
+}
+
+async function bundle(language: Language, options: BuildOptions) {
+  const { output } = (await build({
+    root,
+    configFile: false,
+    logLevel: 'warn',
+    publicDir: false,
+    // Every file finds the others beside itself, whatever address a server or phone shell gives them.
+    base: './',
+    define: {
+      'import.meta.env.LANGUAGE': JSON.stringify(language),
+      'import.meta.env.DEFAULTS': JSON.stringify(defaults()),
+    },
+    plugins: [textsIn(language)],
+    build: {
+      target: browsers,
+      emptyOutDir: false,
+      assetsDir: '',
+      assetsInlineLimit: 0,
+      modulePreload: { polyfill: false },
+      ...options,
+    },
+  })) as Rolldown.RolldownOutput
+  return output
 }
 
 /** `width < 768px` leaves the build as `not (min-width: 768px)`, which older phones don't understand either. */

@@ -4,7 +4,7 @@ import type { TestProject } from 'vitest/node'
 import { configurls } from '../config/index'
 
 /** The folders that the build is made of. */
-const sources = ['config', 'public', 'reference', 'scripts', 'services', 'src']
+const sources = ['config', 'otherApplications', 'public', 'reference', 'scripts', 'services', 'src']
 
 const changedAt = (path: string) => statSync(path, { throwIfNoEntry: false })?.mtimeMs ?? 0
 

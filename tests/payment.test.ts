@@ -1,39 +1,76 @@
+import type { BrowserContext } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { ownPage } from './ownPage'
-import { startPortal } from './portal'
+import { signIn, startPortal } from './portal'
 
 const portal = startPortal()
-const servePage = ownPage('payment.page.ts')
 
-test.each([true, false])('a customer pays at a gateway and comes back (on a phone: %s)', async phone => {
-  const page = await portal.visit({ phone, before: servePage })
-  await page.goto(`${portal.services.address}Varnel/own.html`)
-  const payNow = page.getByRole('button', { name: 'Pay Now' })
-  await expect.poll(() => payNow.count()).toBe(3)
+/** A page of another application, beside the portal: a premium to pay, and what the gateway returns to. */
+const shop = (language: string) => `<!doctype html>
+  <meta charset="utf-8">
+  <meta name="viewport" content="width=device-width, initial-scale=1">
+  <link rel="stylesheet" href="../otherApplications/style.css">
+  <script src="../VLCore/config/configurls.js"></script>
+  <script type="module">
+    import * as portal from '../otherApplications/${language}.js'
 
-  await page.context().setOffline(true)
-  await payNow.first().click()
-  await page.getByText('Unable to Connect the service').waitFor()
-  await page.getByRole('button', { name: 'OK' }).click()
-  await page.context().setOffline(false)
+    const result = portal.widget('paymentresult', class extends portal.PaymentResult {
+      loadPayData({ transaction, amount }, txNo) {
+        this.add(portal.zv_label({ text: transaction + ' is paid: ' + amount + ', number ' + txNo }))
+      }
+    })
+    const [returned, , txNo] = location.hash.split('/')
+    const msg = 'Premium 7|1250.00|' + location.href + '#PaymentSuccess'
+    document.body.append(returned ? result({ txNo }) : portal.qevchoosepaymentgatewayview({ msg }))
+  </script>`
 
-  // Who changes their mind finds the choice as it was.
-  await payNow.first().click()
-  await page.getByText('Premium 7: 1250.00').waitFor()
-  await page.goBack()
-  await expect.poll(() => payNow.count()).toBe(3)
-  expect(await page.locator('.mask').count()).toBe(0)
+/** Its policy is as strict with forms as the portal's. */
+const serveShop = (browser: BrowserContext) =>
+  browser.route('**/Shop/IN_*', route =>
+    route.fulfill({
+      contentType: 'text/html',
+      headers: {
+        'Content-Security-Policy': "script-src 'self' 'unsafe-inline'; form-action 'none'",
+        'Cross-Origin-Opener-Policy': 'same-origin',
+      },
+      body: shop(new URL(route.request().url()).pathname.split('/')[2]),
+    }),
+  )
 
-  await payNow.last().click()
-  await page.getByRole('link', { name: 'Pay' }).click()
-  await page.getByText('Premium 7 is paid: 1250.00').waitFor()
-})
+test.each([
+  { phone: true, language: 'IN_En', pay: 'Pay Now' },
+  { phone: false, language: 'IN_Hi', pay: 'अभी भुगतान करें' },
+])(
+  'who has signed in to the portal pays in another application: $language',
+  async ({ phone, language, pay }) => {
+    const page = await portal.visit({ phone, before: serveShop })
+    await signIn(portal, page)
+    await page.goto(`${portal.services.address}Shop/${language}`)
+    const payNow = page.getByRole('button', { name: pay })
+    await expect.poll(() => payNow.count()).toBe(3)
+
+    await page.context().setOffline(true)
+    await payNow.first().click()
+    await page.locator('.messagebox button').click()
+    await page.context().setOffline(false)
+
+    // Who changes their mind finds the choice as it was.
+    await payNow.first().click()
+    await page.getByText('Premium 7: 1250.00').waitFor()
+    await page.goBack()
+    await expect.poll(() => payNow.count()).toBe(3)
+    expect(await page.locator('.mask').count()).toBe(0)
+
+    await payNow.last().click()
+    await page.getByRole('link', { name: 'Pay' }).click()
+    await page.getByText('Premium 7 is paid: 1250.00').waitFor()
+  },
+)
 
 test('the phone app opens the gateway in a window above the page', async () => {
   const page = await portal.visit({
     phone: true,
     async before(context) {
-      await servePage(context)
+      await serveShop(context)
       await context.addInitScript(() => {
         const open = (address: string) => {
           window.asked = [address]
@@ -43,7 +80,7 @@ test('the phone app opens the gateway in a window above the page', async () => {
       })
     },
   })
-  await page.goto(`${portal.services.address}Varnel/own.html`)
+  await page.goto(`${portal.services.address}Shop/IN_En`)
   await page.getByRole('button', { name: 'Pay Now' }).first().click()
   const gateway = await page.context().newPage()
   await gateway.goto(await page.evaluate(() => window.asked[0]))

@@ -1,4 +1,5 @@
 import { type PhoneWindow, phone } from '#platform/phone'
+import { portalFile } from '../portalFile'
 
 /**
  * Takes the user to another site with a form post. A browser leaves this page for it, or fails when it can't. The phone
@@ -26,7 +27,7 @@ function submitFromFrame(form: HTMLFormElement): Promise<void> {
   return new Promise((submitted, fail) => {
     const frame = document.createElement('iframe')
     frame.hidden = true
-    frame.src = 'frames/payment.html'
+    frame.src = portalFile('frames/payment.html')
     const end = () => {
       clearTimeout(timer)
       frame.remove()

@@ -26,10 +26,10 @@ export const locale = {
 
   getLocale(): LanguageId | undefined {
     if (!locale.localeObj) {
-      // A browser that keeps nothing has forgotten what the page was chosen by.
-      if (!kept.get(languageKey))
-        kept.set(languageKey, import.meta.env.LANGUAGE ?? locale.getDefaultCountry())
-      locale.localeObj = locale.createLocaleObj(kept.get(languageKey))
+      // What was built has the texts of one language alone, whatever a browser has kept or forgotten.
+      const built: LanguageId | undefined = import.meta.env.LANGUAGE
+      if (!kept.get(languageKey)) kept.set(languageKey, built ?? locale.getDefaultCountry())
+      locale.localeObj = built ?? locale.createLocaleObj(kept.get(languageKey))
     }
     return locale.localeObj
   },
