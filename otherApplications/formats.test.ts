@@ -19,6 +19,9 @@ test.each([
   [formats.formatSortCode('123456', '222'), '12-34-56'],
   [formats.formatZip('122017050', '54'), '12201-7050'],
   [formats.formatZip('500019'), '500019'],
+  [formats.formatZip('5000191234'), '5000-191234'],
+  [formats.formatDateUTC('2020-08-03'), '03/08/2020'],
+  [formats.formatDateUTC(null), null],
 ])('%s', (shown, expected) => {
   expect(shown).toBe(expected)
 })

@@ -1,5 +1,14 @@
 import { currencyFormat, currencyFormatWithoutDecimal } from '#core/formats/amounts'
-import { calNearestAge, type DateLike, formatDateWithSlash, formatDateYmd, toDate } from '#core/formats/dates'
+import {
+  calNearestAge,
+  convertDateToUTCFormat,
+  type DateLike,
+  formatDateWithSlash,
+  formatDateYmd,
+  toDate,
+} from '#core/formats/dates'
+import { locale } from '#core/texts/locale'
+import { constants } from './texts/tables'
 
 /** Dates, amounts and numbers in forms that the portal itself doesn't show. */
 
@@ -14,6 +23,9 @@ export const unformatDate = (date: DateLike): string =>
 export const dobFormatToServer1 = (date: string): string | null => date.replaceAll('/', '-') || null
 /** yyyy-mm-ddThh:mm:ss, as it is in UTC. */
 export const convertDateToUtc = (time: number): string => new Date(time).toISOString().slice(0, 19)
+/** dd/mm/yyyy, of the day whose midnight it is here or in UTC. Nothing stays nothing. */
+export const formatDateUTC = <Value extends DateLike>(value: Value): Value | string =>
+  value && convertDateToUTCFormat(value)
 /** The end of a day, as searches want it: yyyy/mm/dd 23:59:59. */
 export const formatDateinFirefox = (date: DateLike): string => {
   const day = formatDateYmd(date).replaceAll('-', '/')
@@ -33,10 +45,16 @@ export const currencyFormatWithSpace = (amount: unknown): string => spaced(curre
 export const currencyFormatWithSpaceDecimal = (amount: unknown): string =>
   spaced(currencyFormatWithoutDecimal(amount))
 const spaced = (amount: string) => amount.replace('₹', '₹\u00a0')
+/** An amount for the services, which know no decimal sign but the point. */
+export const filterAmountBeforeServerCall = (amount: string): string =>
+  amount.replace(locale.getConfigs(constants).Global.DecimalSeperator, '.')
 
 /** The end of a number, with an X for each character before it. */
 export const getStartMaskedText = (number: string | null | undefined): string =>
   String(number ?? '').replace(/.(?=.{4})/g, 'X')
+
+/** The number itself. Screens mask what they show, and keep it whole. */
+export const getUnMaskedText = <Text>(number: Text): Text => number
 
 /** Cuts a text into groups of these sizes, such as "334". What is left over goes. */
 const inGroups = (text: string, sizes: string): string => {
@@ -57,9 +75,14 @@ export const phoneNumber = (text: string): string =>
 /** 12-34-56 with the sizes "222". */
 export const formatSortCode = (code: unknown, sizes: string): string =>
   withoutHyphens(code).length < 6 ? '' : inGroups(withoutHyphens(code), sizes)
-/** 12201-7050 with the sizes "54". A code that fits into the first group has no others. */
+/**
+ * 12201-7050 with the sizes "54". A single size is that of the last group: 12-201705 with "6". A code that fits into the
+ * first size has one group.
+ */
 export const formatZip = (code: unknown, sizes = '6'): string => {
   const digits = withoutHyphens(code)
-  return digits.length <= Number(sizes[0]) ? digits : inGroups(digits, sizes)
+  const first = Number(sizes[0])
+  if (digits.length <= first) return digits
+  return sizes.length > 1 ? inGroups(digits, sizes) : `${digits.slice(0, -first)}-${digits.slice(-first)}`
 }
 export const UnformatZip = withoutHyphens

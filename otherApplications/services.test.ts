@@ -1,7 +1,8 @@
 import { expect, test, vi } from 'vitest'
 import { kept } from '#core/session/kept'
 import { http } from '#framework/http'
-import { formURL, generateAnalyticsTicket } from './services'
+import { formDomainURL, formURL, generateAnalyticsTicket, getProductPlanDetails } from './services'
+import { UserInfoFactory } from './UserInfoFactory'
 
 test('a ticket is asked for in the user’s name', async () => {
   const send = vi
@@ -16,4 +17,10 @@ test('a ticket is asked for in the user’s name', async () => {
     { userName: 'Asha', userDir: 'Asha_Dir' },
   ])
   expect(formURL('help_{0}.html')).toBe('help_IN_En.html')
+
+  UserInfoFactory.setUserInfo({ tenantId: 'north', domain: 'qev.example' })
+  expect(formDomainURL('https://{0}/plans/')).toBe('https://north.qev.example/plans/')
+
+  send.mockResolvedValueOnce({ status: 200, text: '<h1>Plan</h1>' })
+  expect(await getProductPlanDetails('plans/1.html')).toBe('<h1>Plan</h1>')
 })

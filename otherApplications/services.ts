@@ -1,9 +1,9 @@
 import { jsonHeader, request } from '#core/services/call'
 import { kept } from '#core/session/kept'
-import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
 import { ask } from '#framework/MessageBox'
+import { UserInfoFactory } from './UserInfoFactory'
 
 const text = locale.getConfigs({
   IN_En: { CONFIRMATION: 'Confirmation', CALL: 'Are you sure you want to make a call ?' },
@@ -36,5 +36,12 @@ export async function onPhoneDiallerTap(number: string): Promise<void> {
     location.href = `tel:${number.replace(/[^\d+]/g, '')}`
 }
 
+/** The page of a plan, or whatever else is at an address, as a text. */
+export const getProductPlanDetails = async (address: string): Promise<string> =>
+  (await request(undefined, address, { method: 'GET', headers: {} })).text
+
 /** An address that has a place for the page's language. */
 export const formURL = (template = ''): string => template.replace('{0}', UserInfoFactory.getUserLocale())
+/** An address that has a place for the domain of the user's services. */
+export const formDomainURL = (template = ''): string =>
+  template.replace('{0}', UserInfoFactory.getFullDomain())

@@ -1,6 +1,6 @@
 /** The Hindi texts among the constants that no screen reads; all their other values are the English ones. */
 
-import { Common, CommonForApps, Global } from './constantsUnreadShared'
+import { Common, CommonForApps, ConsoleFlag, EnableApp, Global } from './constantsUnreadShared'
 
 const numberFormat = (kind: string) =>
   `कृपया ${kind} [NXX-NXX-XXXX] रूप में दर्ज करें (जहां N 2 से 9 तक और X 0 से 9 तक कोई भी अंक है)`
@@ -11,6 +11,11 @@ export default {
   Common: {
     ...Common,
     India_PhoneNo_vType: 'कृपया मान्य फ़ोन नंबर दर्ज करें',
+    India_ValidPhoneFormatMessage: numberFormat('फ़ोन नंबर'),
+    India_ValidFaxFormatMessage: numberFormat('फ़ैक्स नंबर'),
+    India_ValidMobileFormatMessage: numberFormat('मोबाइल नंबर'),
+    Qev_Input_Mobile_Regex_With_Asterisk: /^[123456789*]\d{9}$/,
+    Qev_Input_Mobile_Regex_NRI_With_Asterisk: /^[123456789*]{1}\d{4,11}$/,
   },
 
   Global: {
@@ -118,4 +123,7 @@ export default {
     ID_Customer_Landing_to_Policy_Navigation_List_Menu_ContactUS: 'संपर्क करें',
     ID_Customer_Landing_to_Policy_Navigation_List_Menu_PAY_PREMIUM: 'प्रीमियम भरें',
   },
+
+  EnableApp,
+  ConsoleFlag,
 }

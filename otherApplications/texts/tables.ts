@@ -18,4 +18,6 @@ export const constants = localeTable({
   Common: { ...common.Common, ...rest.Common },
   Global: { ...common.Global, ...rest.Global },
   CommonForApps: { ...common.CommonForApps, ...rest.CommonForApps },
+  EnableApp: rest.EnableApp,
+  ConsoleFlag: rest.ConsoleFlag,
 })

@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest'
+import english from '../../reference/constantsUnread.IN_En'
+import hindi from '../../reference/constantsUnread.IN_Hi'
 import { untranslated } from '../../tests/untranslated'
 import signIn from './LoginLocaleAll.IN_Hi'
 import others from './unreadTexts.IN_Hi'
@@ -11,3 +13,13 @@ test.each(Object.entries({ signIn, ostrelLocale, HeaderLocale, agentdashboardloc
     expect(untranslated(texts)).toEqual([])
   },
 )
+
+test('a Hindi page finds the patterns, lengths and switches that an English one does', () => {
+  const without = (texts: object) =>
+    Object.entries(texts).filter(
+      ([key, value]) => typeof value !== 'string' && !/^(USA|UK|Canada)_/.test(key),
+    )
+  for (const group of ['Common', 'Global', 'CommonForApps', 'EnableApp', 'ConsoleFlag'] as const)
+    expect(without(hindi[group])).toEqual(expect.arrayContaining(without(english[group])))
+  expect([hindi.EnableApp.NeedsAnalysis, hindi.ConsoleFlag.ConsoleManagement]).toEqual([true, true])
+})

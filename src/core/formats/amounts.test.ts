@@ -35,6 +35,7 @@ test.each([
 test('entering a field gives the bare number back', () => {
   expect(amounts.formatNumber(5)).toBe(' 5.00')
   expect(amounts.formatNumber(12.345, 1, '', '%')).toBe(' 12.3%')
+  expect(amounts.formatNumber(1234567, 2, '', '', ' ')).toBe(' 12 34 567.00')
   expect(['₹ 12,34,567.00', ' 12.3%', 1500, '₹₹5', ''].map(amounts.filterAmount)).toEqual([
     '1234567.00',
     '12.3',

@@ -23,11 +23,13 @@ export function formatNumber(
   decimals: number | string = 2,
   prefix = '',
   suffix = '',
+  separator = ',',
 ): string {
   if (value === undefined || value === null || value === '') return ''
   const amount = Number(latinDigits(String(value)).replaceAll(',', '')) || 0
   const digits = Number(decimals)
-  return `${prefix} ${amount < 0 ? '-' : ''}${groupDigits(Math.abs(amount), digits, digits)}${suffix}`
+  const text = groupDigits(Math.abs(amount), digits, digits).replaceAll(',', separator)
+  return `${prefix} ${amount < 0 ? '-' : ''}${text}${suffix}`
 }
 
 /** The same: a value that is grouped already may be formatted again. */
