@@ -80,7 +80,7 @@ async function page(): Promise<string> {
   }
   const html = readFileSync(join(root, 'src/app/Varnel/index.html'), 'utf8')
     .replace('{ LANGUAGES }', () => JSON.stringify(forms).replaceAll('</', '<\\/'))
-    .replace('{ SETTINGS }', needed(languages.IN_En.code).join())
+    .replace('{ SETTINGS }', `{${needed(languages.IN_En.code)}}`)
     .replace('/* STYLE */', () => readFileSync(join(dist, 'Varnel', languages.IN_En.style), 'utf8'))
     .replace(inlineScripts, script => minifySync('page.js', script, { module: false }).code)
   const scripts = html.match(inlineScripts) ?? []

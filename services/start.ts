@@ -1,7 +1,9 @@
 import { otherAccounts } from './login/branch'
 import { startServices } from './server'
 
-const { address, state } = await startServices(Number(process.env.PORT ?? 8080), process.env.DIST)
+const { PORT = 8080, DIST, PORTAL } = process.env
+const { address, state, portals } = await startServices(Number(PORT), DIST)
+if (PORTAL) portals.push(new URL(PORTAL).origin)
 const print = (...columns: string[]) =>
   console.log(`  ${columns.map((text, at) => text.padEnd([18, 25, 0][at])).join('')}`)
 

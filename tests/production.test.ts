@@ -130,6 +130,8 @@ test('replaced settings count at the next load, and a slip in them is told', asy
     ['help@agents.test', 'support@agents.test', 'support@agents.test'],
     ["'TrevinBFFService'", "'TrevinBFFService", `configurls.js:${line}: Uncaught SyntaxError`],
     ['var sales_bff_context', 'var sales_context', 'configurls.js: sales_bff_context is not defined'],
+    [portal.services.address, portal.services.address.slice(0, -1), 'configurls.js: SERVER_IP_ADDRESS must'],
+    [portal.services.address, portal.services.address.slice(7), 'configurls.js: SERVER_IP_ADDRESS must'],
   ]
   for (const [written, slip, said] of slips) {
     replaceSettings(settings.replace(written, slip))

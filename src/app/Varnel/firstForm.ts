@@ -30,7 +30,7 @@ const field = (name: string, label: string, attributes: string) => `<div class="
       <input id="first-${name}" name="${name}" ${attributes} autocapitalize="off" spellcheck="false" required>
     </div>`
 
-const box = (reload: string) => `<dialog id="incomplete" class="messagebox">
+const box = (reload: string) => `<dialog id="incomplete" class="messagebox lasting">
   <div class="text"></div>
   <div class="buttons"><button>${reload}</button></div>
 </dialog>`
