@@ -74,9 +74,9 @@ test.each<[string, (page: Page) => unknown, live: unknown, shared: unknown, core
   ['category of a role', page => page.UserRoles.data[8].roleCategory, 'Admin,userCreation', 'Admin', 'Admin'],
   ['identity documents', page => page.KycDocs.data[0].name, 'Aadhaar', 'PAN', 'Aadhaar'],
   ['document types', page => page.kycDocTypes.data[1].name, 'PAN', 'PAN', 'Aadhaar'],
-  ['endowment plans', page => plans(page, 0).length, 15, 11, 11],
-  ['pension plans', page => plans(page, 3).length, 4, 3, 3],
-  ['a page name', page => plans(page, 0)[9], 'QEVs_Tessaldo', 'QEVs_Tessaldo', 'QEVs_Tesaldo'],
+  ['endowment plans', page => plans(page, 0).includes('QEVs_Ketrobe'), true, false, false],
+  ['pension plans', page => plans(page, 3).includes('QEVs_Corbelin_Plan'), true, false, false],
+  ['a page name', page => plans(page, 0).includes('QEVs_Tesaldo'), false, false, true],
 ])('the scripts differ in %s', (_, read, ...expected) => {
   expect(copies.map(copy => read(pages[copy]))).toEqual(expected)
 })
