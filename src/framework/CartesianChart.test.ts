@@ -95,3 +95,23 @@ test('bars that lie below one another are gone through up and down, and changed 
   expect(current()).toContain('This year: 8')
   expect(rows).toEqual([{ month: 'Apr', now: 8, past: 4 }])
 })
+
+test('bars begin at 0: those below it lie to the left, the others to the right', () => {
+  const { marks } = show(
+    {
+      rows: [
+        { month: 'Apr', now: -10, past: 30 },
+        { month: 'May', now: 0 },
+      ],
+    },
+    lying,
+  )
+  const bars = marks().map(mark => mark.querySelector('rect') as SVGRectElement)
+  const [below, above, none] = bars.map(bar => [
+    Number(bar.getAttribute('x')),
+    Number(bar.getAttribute('width')),
+  ])
+  expect(below[0] + below[1]).toBeCloseTo(above[0])
+  expect(above[1]).toBeCloseTo(3 * below[1])
+  expect(none).toEqual([above[0], 0])
+})

@@ -9,7 +9,7 @@ export class LyingBars extends RowChart {
   override barWidth = 24
   protected override isColumn = true
 
-  /** Where the bars begin, and how far the longest may reach. */
+  /** How far the longest bars may reach. Those below 0 lie to the left of where the others begin. */
   #left = 0
   #right = 0
 
@@ -42,10 +42,11 @@ export class LyingBars extends RowChart {
     return typeof label === 'number' ? figureText(Math.round(label * 100) / 100) : label
   }
 
-  #lengthOf(value: number): number {
+  /** How far to the right a value stands. */
+  #placeOf(value: number): number {
     const { min, max } = this.scale
     const part = (Math.min(max, Math.max(min, value)) - min) / (max - min)
-    return part * (this.#right - this.#left)
+    return this.#left + part * (this.#right - this.#left)
   }
 
   /** Finds every bar its place. */
@@ -56,14 +57,15 @@ export class LyingBars extends RowChart {
       series.flatMap((each, index) => {
         const value = figureOf(row, each.field)
         if (value === undefined) return []
+        const [start, end] = [0, value].map(part => this.#placeOf(part))
         return {
           row,
           series: each,
           value,
           color: typeof each.color === 'string' ? each.color : each.color[at % each.color.length],
-          left: this.#left,
+          left: Math.min(start, end),
           top: slot * (at + 0.5) + (index - series.length / 2) * height,
-          width: this.#lengthOf(value),
+          width: Math.abs(end - start),
           height: height - 2,
         }
       }),
@@ -72,12 +74,12 @@ export class LyingBars extends RowChart {
 
   #mark(mark: Mark, at: number, ruler: Ruler) {
     const { left, top, width, height } = mark
-    const end = left + width
+    const end = this.#placeOf(mark.value)
     return this.markOf(
       mark,
       at,
       svg`${bar(mark, 0, this.stripesId)}
-        <text class="figure" x=${end + ruler.line / 3} y=${top + height / 2} dy="0.35em">${this.#figure(mark.value)}</text>`,
+        <text class="figure" x=${left + width + ruler.line / 3} y=${top + height / 2} dy="0.35em">${this.#figure(mark.value)}</text>`,
       { x: end - 16, y: top, width: 32, height },
     )
   }

@@ -18,7 +18,7 @@ import { agentRequest, rowsOf } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { DashboardWidget } from './DashboardWidget'
 import { figures } from './figures'
-import { latest, lineColors, monthName, showPoint, twoYears } from './twoYears'
+import { hasBegun, latest, lineColors, monthName, showPoint, twoYears } from './twoYears'
 
 const text = locale.getConfigs(agentdashboardlocale)
 
@@ -85,7 +85,8 @@ export class CommisionGrowth extends DashboardWidget<GrowthReply> {
     // What has come together since April.
     const sinceApril = ({ monthNo }: Row) =>
       [...new Set(['APR', monthNo])].map(month => monthName(month)).join(' – ')
-    this.earned.set({ text: latest(rows, series, sinceApril) })
+    const begun = rows.filter(({ monthNo }) => hasBegun(monthNo, 'APR'))
+    this.earned.set({ text: latest(begun, series, sinceApril) })
     return rows.length > 0
   }
 
@@ -101,7 +102,7 @@ export class CommisionGrowth extends DashboardWidget<GrowthReply> {
       const earned = (figure: string) => `₹ ${row[`${year}${figure}Growth`] ?? 0}`
       showPoint(
         commissiongrowthcontainer({
-          text: html`${figures([[text.Month, monthName(row.monthNo)]])}
+          text: html`${figures([[text.Month, `${monthName(row.monthNo)} · ${series.title}`]])}
             ${figures([
               [text.Commission_Growth_DataView_RenewalCommission, earned('Renewal')],
               [text.Commission_Growth_Fp_Commission, earned('Fp')],

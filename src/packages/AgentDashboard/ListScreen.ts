@@ -92,13 +92,13 @@ export class ListScreen<Row extends object> extends Container {
       this.captions(),
       this.list,
     ]
-    // Phone numbers are long, and what follows an amount keeps away from it.
+    // Phone numbers are long, as are amounts in crores, and what follows an amount keeps away from it.
     const kinds = description.columns.map(([, , kind = '']) => kind)
     const isAmount = (kind = '') => kind.includes('amount')
     const widths = kinds.map((kind, at) =>
-      kind === 'call' || (isAmount(kinds[at - 1]) && !isAmount(kind)) ? 1.35 : 1,
+      kind === 'call' ? 1.4 : isAmount(kind) || isAmount(kinds[at - 1]) ? 1.2 : 1,
     )
-    this.style.setProperty('--columns', [1.3, 1, ...widths].map(part => `minmax(0, ${part}fr)`).join(' '))
+    this.style.setProperty('--columns', [1, 1, ...widths].map(part => `minmax(0, ${part}fr)`).join(' '))
   }
 
   override connectedCallback(): void {

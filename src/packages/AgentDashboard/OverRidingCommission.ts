@@ -12,7 +12,7 @@ import { agentdashboardlocale } from './agentdashboardlocale'
 import { DashboardWidget } from './DashboardWidget'
 import { figures } from './figures'
 import { whole } from './formats'
-import { calendarYears, latest, lineColors, monthName, showPoint, twoYears } from './twoYears'
+import { calendarYears, hasBegun, latest, lineColors, monthName, showPoint, twoYears } from './twoYears'
 
 const text = locale.getConfigs(agentdashboardlocale)
 
@@ -70,7 +70,8 @@ export class OverRidingCommission extends DashboardWidget<OverridingReply> {
     this.overRidingNoData.hidden = !nothing
     this.overRidingComissionGraph.hidden = nothing
     this.latest.hidden = nothing
-    this.latest.set({ text: latest(rows, series, ({ month }) => monthName(month)) })
+    const begun = rows.filter(({ month }) => hasBegun(month, 'JAN'))
+    this.latest.set({ text: latest(begun, series, ({ month }) => monthName(month)) })
   }
 }
 

@@ -41,6 +41,7 @@ const details = () =>
   })
 
 afterEach(() => {
+  vi.useRealTimers()
   document.body.replaceChildren()
   vi.clearAllMocks()
 })
@@ -160,6 +161,7 @@ test('a point of the overriding commission opens its month; without any commissi
 })
 
 test('a point of the commission growth opens the figures of its own year, two taps the details', async () => {
+  vi.setSystemTime('2027-05-31')
   const widget = await fill(agentcommisiongrowth(), {
     agentCommissionGrowth: [
       {
@@ -177,7 +179,7 @@ test('a point of the commission growth opens the figures of its own year, two ta
   expect(marks(widget)).toHaveLength(2)
   tap(widget, marks(widget)[0] ?? '')
   expect(await details()).toMatchObject({
-    Month: 'April',
+    Month: 'April · L.Y. 2026-27',
     'Fyp Commission': '₹ 1234.5',
     'Bonus Commission': '₹ 0',
   })
@@ -208,12 +210,31 @@ const month = (name: string, year1: unknown, year2: unknown) => ({ month: name, 
 
 test.each([
   // The year has just begun, and brought nothing yet.
-  [[month('JAN', 0, 500), month('FEB', '', 600)], /^January.*₹0.*₹500/s],
-  [[month('JAN', 0, 500), month('FEB', 700, 600), month('MAR', null, 1)], /^February.*₹700.*₹600/s],
-  [[month('JAN', '', 500), month('FEB', '', 600)], /^February.*---.*₹600/s],
-])('a heading names the last month that has a figure: %j', async (overRidingCommissionList, heading) => {
-  const widget = await fill(overridingcommission(), { overRidingCommissionList })
+  ['2027-02-28', [month('JAN', 0, 500), month('FEB', '', 600)], /^January.*₹0.*₹500/s],
+  [
+    '2027-06-30',
+    [month('JAN', 0, 500), month('FEB', 700, 600), month('MAR', null, 1)],
+    /^February.*₹700.*₹600/s,
+  ],
+  ['2027-06-30', [month('JAN', '', 500), month('FEB', '', 600)], /^February.*---.*₹600/s],
+  // Months to come have a 0.
+  ['2027-01-01', [month('JAN', 5, 500), month('FEB', 0, 600), month('DEC', 0, 7)], /^January.*₹5\D.*₹500/s],
+])('on %s, a heading names the last month that has a figure: %j', async (today, rows, heading) => {
+  vi.setSystemTime(today)
+  const widget = await fill(overridingcommission(), { overRidingCommissionList: rows })
   expect(widget.latest.textContent?.trim()).toMatch(heading)
+})
+
+test.each([
+  ['2027-03-31T12:00', /^April – March.*C\.Y\. 2026-27\s+₹12\b/s],
+  ['2027-04-01T12:00', /^April\s.*C\.Y\. 2027-28\s+₹1\b/s],
+])('at %s, what was earned has come together since April', async (today, heading) => {
+  vi.setSystemTime(today)
+  const months = 'APR MAY JUN JUL AUG SEP OCT NOV DEC JAN FEB MAR'.split(' ')
+  const widget = await fill(agentcommisiongrowth(), {
+    agentCommissionGrowth: months.map((monthNo, at) => ({ monthNo, currentyearCommulativeGrowth: at + 1 })),
+  })
+  expect(widget.earned.textContent?.trim()).toMatch(heading)
 })
 
 test('the legends name the year that the figures are of, however long the page has been open', async () => {
@@ -231,5 +252,4 @@ test('the legends name the year that the figures are of, however long the page h
   vi.setSystemTime('2028-01-01T01:00')
   widget.onFilter('Policies')
   expect(marks(widget)[0]).toBe('Term 2027: 1')
-  vi.useRealTimers()
 })

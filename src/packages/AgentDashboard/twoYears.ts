@@ -64,17 +64,23 @@ export function latest(
 
 /** The months by the codes that the services send. */
 const months = 'JAN FEB MAR APR MAY JUN JUL AUG SEP OCT NOV DEC'.split(' ')
+/** Some services send a month's first three letters, others all of them. What is no month is at -1. */
+const monthAt = (sent: unknown) => months.indexOf(String(sent).slice(0, 3).toUpperCase())
+
+/** Whether a month has begun, in a year that starts with `first`: services may send 0 for those to come. */
+export function hasBegun(sent: unknown, first: 'JAN' | 'APR'): boolean {
+  const place = (month: number) => (month + 12 - months.indexOf(first)) % 12
+  return monthAt(sent) >= 0 && place(monthAt(sent)) <= place(new Date().getMonth())
+}
+
 const language = locale.getLocale() === 'IN_Hi' ? 'hi-IN' : 'en-US'
 
 /** A phone takes its time to make a form for dates. Each is made once, when it is first wanted. */
 const forms: Partial<Record<'long' | 'short', Intl.DateTimeFormat>> = {}
 
-/**
- * The name of a month in the page's language. Some services send its first three letters, others all of them. What is no
- * month reads as the caller says.
- */
+/** The name of a month in the page's language. What is no month reads as the caller says. */
 export function monthName(sent: unknown, month: 'long' | 'short' = 'long', other = text.NO_MONTH): string {
-  const at = months.indexOf(String(sent).slice(0, 3).toUpperCase())
+  const at = monthAt(sent)
   forms[month] ??= new Intl.DateTimeFormat(language, { month })
   return at < 0 ? other : forms[month].format(new Date(2020, at))
 }
