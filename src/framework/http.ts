@@ -24,13 +24,13 @@ export interface Response {
 export const http = {
   timeout: 120_000,
   beforeRequest: (_request: Request): void => {},
-  afterRequest: (_request: Request, _response: Response): void => {},
+  afterRequest: async (_request: Request, _response: Response): Promise<void> => {},
 
   /** Always answers: a request that fails in any way has the status 0 or the error's own. */
   async send(request: Request): Promise<Response> {
     http.beforeRequest(request)
     const response = await (request.keepalive ? lastingExchange(request) : exchange(request))
-    http.afterRequest(request, response)
+    await http.afterRequest(request, response)
     return response
   },
 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { Base64Encode, encodeJson } from './Base64Encode'
+import { Base64Encode, encodeJson, readResponse } from './Base64Encode'
 
 test.each([
   ['abc', 'YWJj', 'akpXWQ'],
@@ -25,4 +25,16 @@ test('a body that arrives as it is stays as it is', () => {
   const json = '{"name":"Renée","amount":"₹1500"}'
   expect(Base64Encode.decodeResponse(Base64Encode.encodeRequest(json))).toBe(json)
   expect(encodeJson(json)).toBe(Base64Encode.encodeRequest(json))
+})
+
+test('a long answer reads as a short one does, and leaves the page time in between', async () => {
+  // Its characters take one, two and three bytes, so that some lie at the edges of pieces.
+  const text = 'é₹a'.repeat(100_000)
+  const sent = Base64Encode.encodeRequest(text)
+  let pauses = 0
+  const counter = setInterval(() => pauses++)
+  expect((await readResponse(sent)) === text).toBe(true)
+  clearInterval(counter)
+  expect(pauses).toBeGreaterThan(1)
+  expect(Base64Encode.decodeResponse(sent) === text).toBe(true)
 })

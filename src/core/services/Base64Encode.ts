@@ -2,8 +2,8 @@
  * The form in which bodies travel to the services and back. Its alphabet has 62 characters: the 6-bit values
  * 62 and 63 and the padding write nothing, so a text that produces them does not decode to itself.
  *
- * Lists of thousands of policies arrive this way, so texts are worked on as typed arrays: an object for each character
- * would hold up the page for seconds.
+ * Lists of thousands of policies arrive this way, so texts are worked on as typed arrays, and read piece by piece: an
+ * object for each character, or megabytes at once, would hold up the page.
  */
 const alphabet = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789'
 
@@ -26,36 +26,83 @@ export const Base64Encode = {
     return textOf(encoded.subarray(0, length))
   },
 
-  decode(text: string): string {
-    const plain = plainText(text)
-    if (plain !== undefined) return plain
-    const bytes = bytesOf(text)
-    let length = 0
-    for (let at = 0; at < bytes.length; at++) if (bytes[at] > 0) bytes[length++] = bytes[at]
-    return toText(bytes.subarray(0, length))
-  },
+  decode: (text: string): string => atOnce(decoding(text)),
 
-  reverseString(text: string): string {
-    const units = new Uint16Array(text.length)
-    for (let at = 0; at < text.length; at++) units[text.length - 1 - at] = text.charCodeAt(at)
-    return textOf(units)
-  },
+  reverseString: (text: string): string => atOnce(reversing(text)),
 
   encodeRequest: (text: string): string =>
     Base64Encode.encode(Base64Encode.reverseString(Base64Encode.encode(text))),
 
-  decodeResponse: (text: string): string =>
-    Base64Encode.decode(Base64Encode.reverseString(Base64Encode.decode(text))),
+  decodeResponse: (text: string): string => atOnce(reading(text)),
 }
 
-/**
- * What stands for ASCII alone, as most answers do, is read by the browser's own decoder: that is fast from the first answer
- * on, while loops have to warm up. It reads whole groups only.
- */
-function plainText(text: string): string | undefined {
-  if (/[^A-Za-z0-9]/.test(text)) return undefined
-  const bytes = atob(text.padEnd(Math.ceil(text.length / 4) * 4, 'A')).replaceAll('\0', '')
-  return /[\x80-\xff]/.test(bytes) ? undefined : bytes
+/** As `decodeResponse`. While it reads a long one, the page goes on answering taps. */
+export const readResponse = (text: string): Promise<string> => withPauses(reading(text))
+
+/** How many characters are read in one go. They are whole groups of four. */
+const piece = 1 << 15
+
+type Reading = Generator<void, string>
+
+function* reading(text: string): Reading {
+  return yield* decoding(yield* reversing(yield* decoding(text)))
+}
+
+function* decoding(text: string): Reading {
+  const characters = text.trim()
+  let bytes = ''
+  let isPlain = true
+  for (let at = 0; at < characters.length; at += piece) {
+    const groups = characters.slice(at, at + piece)
+    if (/[^A-Za-z0-9]/.test(groups)) return toText(bytesOf(text).filter(byte => byte > 0))
+    // The browser's own decoder is fast from the first answer on, while loops have to warm up. It wants whole groups.
+    const read = atob(groups.padEnd(Math.ceil(groups.length / 4) * 4, 'A')).replaceAll('\0', '')
+    isPlain &&= !/[\x80-\xff]/.test(read)
+    bytes += read
+    yield
+  }
+  if (isPlain) return bytes
+  let read = ''
+  for (let at = 0, end = 0; at < bytes.length; at = end) {
+    end = at + piece
+    // Not within a character.
+    while ((bytes.charCodeAt(end) & 0xc0) === 0x80) end++
+    read += toText(codesOf(bytes.slice(at, end)))
+    yield
+  }
+  return read
+}
+
+function* reversing(text: string): Reading {
+  let reversed = ''
+  for (let end = text.length; end > 0; end -= piece) {
+    reversed += textOf(codesOf(text.slice(Math.max(0, end - piece), end)).reverse())
+    yield
+  }
+  return reversed
+}
+
+function atOnce(reading: Reading): string {
+  for (;;) {
+    const { done, value } = reading.next()
+    if (done) return value
+  }
+}
+
+async function withPauses(reading: Reading): Promise<string> {
+  const pause = () => new Promise(done => setTimeout(done))
+  let since = performance.now()
+  let isLong = false
+  for (;;) {
+    const { done, value } = reading.next()
+    // Whoever waits for a long text has much to do with it.
+    if (done && isLong) await pause()
+    if (done) return value
+    if (performance.now() - since < 20) continue
+    isLong = true
+    await pause()
+    since = performance.now()
+  }
 }
 
 /** Encodes JSON so that it always arrives: characters that the alphabet may lose are written as escapes. */
@@ -103,7 +150,7 @@ export function toBytes(text: string): Uint8Array {
   return bytes.subarray(0, length)
 }
 
-export function toText(bytes: Int16Array): string {
+export function toText(bytes: Int16Array | Uint16Array): string {
   const units = new Uint16Array(bytes.length)
   let [at, length] = [0, 0]
   const next = () => bytes[at++] & 0x3f
@@ -114,6 +161,12 @@ export function toText(bytes: Int16Array): string {
     else units[length++] = ((first & 0x0f) << 12) | (next() << 6) | next()
   }
   return textOf(units.subarray(0, length))
+}
+
+function codesOf(text: string): Uint16Array {
+  const codes = new Uint16Array(text.length)
+  for (let at = 0; at < text.length; at++) codes[at] = text.charCodeAt(at)
+  return codes
 }
 
 const textOf = (units: Uint16Array): string => new TextDecoder('utf-16le', { ignoreBOM: true }).decode(units)

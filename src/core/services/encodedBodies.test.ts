@@ -46,8 +46,8 @@ test.each([
   ['a platform service', 'corvane-platform-services/x', marked, 200, '{"a":1}', '{"a":1}'],
   ['one without an answer', service, marked, 0, '', ''],
   ['a gateway', service, marked, 200, '<html>Sign in to the hotspot', '<html>Sign in to the hotspot'],
-])('the reply to %s reads as it was meant', (_what, address, headers, status, text, read) => {
+])('the reply to %s reads as it was meant', async (_what, address, headers, status, text, read) => {
   const response = { status, text }
-  http.afterRequest({ address, method: 'GET', headers }, response)
+  await http.afterRequest({ address, method: 'GET', headers }, response)
   expect(response.text).toBe(read)
 })

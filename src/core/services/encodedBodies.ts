@@ -1,5 +1,5 @@
 import { http, type Request, type Response } from '#framework/http'
-import { Base64Encode, encodeJson } from './Base64Encode'
+import { encodeJson, readResponse } from './Base64Encode'
 
 /** Addresses whose bodies travel as they are. A reply is still decoded when its request was marked by hand. */
 const plain = ['corvane-platform-services', 'sales/dashboard', 'feedback/saveFeedback', 'json']
@@ -28,9 +28,9 @@ export function encodeBodies(): void {
     request.body = encodeJson(JSON.stringify(value))
   }
 
-  http.afterRequest = ({ address, headers }: Request, response: Response) => {
+  http.afterRequest = async ({ address, headers }: Request, response: Response) => {
     if (address.includes(plain[0]) || headers?.[mark] !== 'EDB' || isPage(response.text)) return
     // What was never encoded may decode to nothing at all.
-    response.text = Base64Encode.decodeResponse(response.text) || response.text
+    response.text = (await readResponse(response.text)) || response.text
   }
 }

@@ -158,6 +158,7 @@ export class ListScreen<Row extends object> extends Container {
     return head
   }
 
+  /** Captions stand on one line here. */
   protected row(row: Row): Content {
     const { heading, number, columns } = this.description
     return html`<article>
@@ -166,7 +167,7 @@ export class ListScreen<Row extends object> extends Container {
       <dl>
         ${columns.map(
           ([caption, value, kind = '']) =>
-            html`<div class=${kind}><dt>${markup(caption)}</dt><dd>${value(row)}</dd></div>`,
+            html`<div class=${kind}><dt>${caption.replace('<br>', '')}</dt><dd>${value(row)}</dd></div>`,
         )}
       </dl>
     </article>`
