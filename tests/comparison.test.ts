@@ -108,6 +108,7 @@ test('what is missing is told at each plan, and a plan is read about without los
     route.fulfill({ contentType: 'text/html', body: script }),
   )
   expect(await button('Click Here').count()).toBe(2)
+  expect(new Set(await button('Click Here').allTextContents()).size).toBe(2)
   for (const leave of [() => back().click(), () => page.goBack()]) {
     await button('Click Here').last().click()
     await page.frameLocator('iframe').getByRole('heading', { name: 'Garrowin' }).waitFor()

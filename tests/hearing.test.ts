@@ -22,6 +22,7 @@ test('who only listens signs in, quotes and signs out', async () => {
 
   await press('link', 'New Quote')
   await begins('Quotes and Illustration Basic Details')
+  expect(await page.title()).toBe('Quotes and Illustration Basic Details – QEV Agents App')
   // Who types at once means the first field.
   await page.keyboard.type('MEENA')
   expect(await page.getByLabel('First Name').inputValue()).toBe('MEENA')

@@ -58,9 +58,17 @@ test('home and every area begin with the focus on their heading or first field',
   }
 })
 
-test('with large letters every entry can be scrolled clear of the docked ones', async () => {
+test('with large letters every name fits its entry, and can be scrolled clear of the docked ones', async () => {
   const page = await portal.visit({ phone: true })
   await signIn(portal, page)
+  await page.addStyleTag({ content: ':root { font-size: 200% }' })
+  const spilling = () =>
+    page
+      .locator('.entry')
+      .evaluateAll(entries =>
+        entries.filter(entry => entry.scrollWidth > entry.clientWidth).map(({ textContent }) => textContent),
+      )
+  expect(await spilling()).toEqual([])
   await page.addStyleTag({ content: ':root { font-size: 150% }' })
   await page.evaluate(() => scrollTo(0, document.body.scrollHeight))
   const edge = (entry: string, side: 'top' | 'bottom') =>

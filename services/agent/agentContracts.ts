@@ -1,5 +1,26 @@
 import { z } from 'zod'
-import { type Contract, date, filled, json, signedIn } from '../contract'
+import {
+  claim,
+  claimAlert,
+  claimCount,
+  claimDetails,
+  commissionGrowth,
+  costRatio,
+  incomes,
+  overriding,
+  performance,
+  persistency,
+  persistentPolicy,
+  planTypeRow,
+  policyCommission,
+  portfolioPolicy,
+  preferences,
+  rankedAgent,
+  targetPolicy,
+  targetSet,
+  targets,
+} from '#packages/AgentDashboard/serviceTypes'
+import { type Contract, filled, json, signedIn } from '../contract'
 
 /** The agent's own figures: how they are asked for, and in which forms they come. */
 
@@ -14,190 +35,53 @@ const named = { ...agent, usertype: filled, usercode: filled }
 /** A list that comes page by page. */
 const paged = { page: z.literal('1'), start: z.literal('0'), limit: z.literal('25') }
 
-// The forms of the replies. Where a member is a text, its figure comes as one.
+const listOf = (name: string, row: z.ZodType) => z.object({ [name]: z.array(row) })
 
-const all = <Form extends z.ZodType>(form: Form, names: string) =>
-  Object.fromEntries(names.split(' ').map(name => [name, form]))
-const texts = (names: string) => all(z.string(), names)
-const numbers = (names: string) => all(z.number(), names)
-const wholes = (names: string) => all(z.int(), names)
-const dates = (names: string) => all(date, names)
-const listOf = (name: string, row: z.ZodRawShape) => z.object({ [name]: z.array(z.object(row)) })
-
-const month = z.enum(['JAN', 'FEB', 'MAR', 'APR', 'MAY', 'JUN', 'JUL', 'AUG', 'SEP', 'OCT', 'NOV', 'DEC'])
-const numberOrText = z.union([z.number(), z.string()])
-const flags = z.record(z.string(), z.enum(['Y', 'N'])).nullish()
-const income = z.object(
-  texts(
-    'totalIncome directCommission overridingCommission activationAllowance productivityAllowance trainingMentorshipAllowance supervisorAgentMDRTMember brigadeAllowance clubMemberAllowance',
-  ),
-)
-const oneYear = (year: string) => ({
-  [`${year}Growth`]: z.string().optional(),
-  ...all(
-    numberOrText.optional(),
-    `${year}CommulativeGrowth ${year}RenewalGrowth ${year}FypGrowth ${year}FpGrowth ${year}BonusGrowth`,
-  ),
-})
-
-const commissions = listOf('commissionGrowthDetails', {
-  ...wholes('policyNo planNumber sumAssured'),
-  ...numbers('instalmentPremium'),
-  ...dates('doc month'),
-  ...texts(
-    'planName paymentDesc mobileNumber renewalCommission bonusCommission fypCommission fpCommission netCommission PolicyTerm',
-  ),
-})
+const commissions = listOf('commissionGrowthDetails', policyCommission)
 
 const dashboard: Record<string, Contract> = {
-  getAgentPreferences: {
-    method: 'GET',
-    headers: self,
-    reply: z.object({
-      agentPreferences: z
-        .object(all(flags, 'reminders notifications agentLandingPreferences agentDashboardPreferences'))
-        .nullish(),
-    }),
-  },
-  agentTargetDetails: {
-    method: 'GET',
-    headers: self,
-    reply: z.object({
-      agentTargetDetails: z.object(
-        all(
-          z.int().nullable(),
-          'targetedPolicies targetSa targetPreAmt targetFirstYearComm targetedAchievedPolicies targetAchievedFirstYearPrem targetAchievedFirstYearComm',
-        ),
-      ),
-    }),
-  },
-  'agentPolicyDetails/': {
-    method: 'GET',
-    headers: self,
-    reply: listOf('portfolioDetails', {
-      ...texts('policyNumber planType policyTerm mobileNumber'),
-      ...dates('doc'),
-      ...numbers('sumAssured premium firstYearCommission'),
-    }),
-  },
-  targetSet: {
-    headers: self,
-    body: z.strictObject({
-      ...all(z.string().regex(/^\d+(\.\d+)?$/), 'targetPolicies targetPreAmt targetFirstYearComm'),
-      financialYear: z.string().regex(/^\d{4}-\d{4}$/),
-    }),
-  },
+  getAgentPreferences: { method: 'GET', headers: self, reply: preferences },
+  agentTargetDetails: { method: 'GET', headers: self, reply: targets },
+  'agentPolicyDetails/': { method: 'GET', headers: self, reply: listOf('portfolioDetails', targetPolicy) },
+  targetSet: { headers: self, body: targetSet },
   'agents/claims/claimscount': {
     method: 'GET',
     headers: self,
     query: paged,
-    reply: listOf(
-      'claimsCount',
-      texts('claimType currentYearSumAssured previousYearSumAssured currentYear previousYear'),
-    ),
+    reply: listOf('claimsCount', claimCount),
   },
-  'agents/claims': {
-    method: 'GET',
-    headers: self,
-    query: paged,
-    reply: listOf('claims', {
-      ...numbers('policyNumber sumAssured'),
-      ...texts('planName claimType commencementDate policyTerm'),
-    }),
-  },
+  'agents/claims': { method: 'GET', headers: self, reply: listOf('claims', claim) },
   commissionGrowth: {
     method: 'GET',
     headers: self,
-    reply: listOf('agentCommissionGrowth', {
-      monthNo: month,
-      ...oneYear('currentyear'),
-      ...oneYear('previousyear'),
-    }),
+    reply: listOf('agentCommissionGrowth', commissionGrowth),
   },
   'commissionGrowthDetails/': { method: 'GET', headers: self, reply: commissions },
   // The agent is named when the list opens with all years, and not again when a year, or all of them, is chosen.
   'commissionGrowthDetails/fullyear': { method: 'GET', headers: agent, reply: commissions },
-  agentPolicyPersistency: {
-    method: 'GET',
-    headers: named,
-    reply: z.object({
-      ...texts('totalPoliciesPercentage activePoliciesPercentage lapsedPoliciesPercentage'),
-      ...numbers('totalPolicies activePolicies lapsedPolicies'),
-    }),
-  },
+  agentPolicyPersistency: { method: 'GET', headers: named, reply: persistency },
   policyPersistency: {
     method: 'GET',
     headers: named,
-    reply: listOf('policyPersistency', {
-      ...numbers('policyNo planNumber instalmentPremium'),
-      ...dates('dateOfCommencement firstUnpaidPremiumDate'),
-      ...texts('planName paymentMode policyTerm sumAssured status mobileNumber agencyCode'),
-    }),
+    reply: listOf('policyPersistency', persistentPolicy),
   },
-  agentPortfolio: {
-    method: 'GET',
-    headers: named,
-    query: paged,
-    reply: listOf('portfolio', {
-      ...texts('planType currentYear previousYear agencyCode'),
-      ...wholes('currentYearPolicies currentYearPremium currentYearSumAssured'),
-      ...wholes('previousYearPolicies previousYearPremium previousYearSumAssured'),
-    }),
-  },
+  agentPortfolio: { method: 'GET', headers: named, query: paged, reply: listOf('portfolio', planTypeRow) },
   'agentPortfolioDetails/': {
     method: 'GET',
     headers: { ...agent, usertype: filled, ...noCode },
-    reply: listOf('portfolioDetails', {
-      ...texts('planType policyNumber policyStatus mobileNumber agencyCode'),
-      ...dates('doc fup'),
-      ...wholes('sumAssured premium planNumber'),
-    }),
+    reply: listOf('portfolioDetails', portfolioPolicy),
   },
 }
 
+/** What asks for nothing in particular. */
+const anyPolicy = z.strictObject({ policyNo: z.null() })
+
 const others: Record<string, Contract> = {
-  'agents/claim/alerts': {
-    method: 'GET',
-    headers: named,
-    reply: listOf('agentAlerts', texts('policyNumber premium sumAssured claimType emailId mobileNumber')),
-  },
-  'agents/claim/details': {
-    method: 'GET',
-    headers: named,
-    query: paged,
-    reply: z.object({
-      agentClaimBusiness: z.object({
-        month: z.string(),
-        graphData: z.array(
-          z.object({
-            year: z.string(),
-            ...numbers('survivalBenefitClaims nop singleFPI nonsingleFPI totalFPI'),
-          }),
-        ),
-      }),
-    }),
-  },
-  'vuza/overridingcommissiongraph': {
-    method: 'GET',
-    headers: named,
-    reply: z.object({
-      overRidingCommissionList: z.array(z.object({ month, ...all(numberOrText, 'year1 year2') })),
-      ...numbers('currentYearSupervisoryAgents previousYearSupervisoryAgents'),
-    }),
-  },
-  'vuza/incomebreakup': {
-    headers: named,
-    body: z.strictObject({ policyNo: z.null() }),
-    reply: z.object({ monthlyInfo: income, yearlyInfo: income }),
-  },
-  'vuza/teamranking': {
-    headers: named,
-    body: z.strictObject({ policyNo: z.null() }),
-    reply: listOf('vuzaAgentsList', {
-      rank: numberOrText,
-      ...texts('agencyCode clubCode agentName agentType mbg numberOfLives trailingTFYPI'),
-    }),
-  },
+  'agents/claim/alerts': { method: 'GET', headers: named, reply: listOf('agentAlerts', claimAlert) },
+  'agents/claim/details': { method: 'GET', headers: named, query: paged, reply: claimDetails },
+  'vuza/overridingcommissiongraph': { method: 'GET', headers: named, reply: overriding },
+  'vuza/incomebreakup': { headers: named, body: anyPolicy, reply: incomes },
+  'vuza/teamranking': { headers: named, body: anyPolicy, reply: listOf('vuzaAgentsList', rankedAgent) },
 }
 
 /** Ordinary web servers take no POST for a file. They are asked for it as it is. */
@@ -205,26 +89,13 @@ const posted = (row: Contract): Contract[] => [row, { method: 'GET', headers: ro
 
 /** Figures that have the address of a file beside the dashboard. */
 const files: Record<string, Contract | Contract[]> = {
-  PremiumIncome: posted({ headers: named, body: z.strictObject({ policyNo: z.null() }) }),
+  PremiumIncome: posted({ headers: named, body: anyPolicy }),
   ibandcostratio: posted({
     headers: self,
     body: z.strictObject({ context: z.literal('view') }),
-    reply: z.object(
-      texts(
-        'scheduledPremium qualifyingPremium projectedSalary otherExpences estimatedCostRatio estimatedBasicIB',
-      ),
-    ),
+    reply: costRatio,
   }),
-  performancesummary: {
-    method: 'GET',
-    headers: self,
-    query: paged,
-    reply: z.object(
-      texts(
-        'lastYearPremiumIncome lastYearCostRatio lastYearIB currentYearSYYPI currentYearGradedPremium currentYearQFYPI currentYearCostRatio currentYearBasicIB projectedSalary otherExpenses currentYearAgentsInforce lastYearAgentsInforce currentYearAgentsNetAddition premiumUnderSpecialPlans lapsationNumber lapsationPremium basicIBLoss numberOfRuralAgents numberOfNewActiveAgents',
-      ),
-    ),
-  },
+  performancesummary: { method: 'GET', headers: self, query: paged, reply: performance },
 }
 
 const under = <Row>(before: string, rows: Record<string, Row>, after = ''): Record<string, Row> =>

@@ -9,7 +9,8 @@ const isThere = (element: Element) =>
   getComputedStyle(element).visibility === 'visible' &&
   !element.matches(':disabled')
 
-const headingIn = (part: Element) => [...part.querySelectorAll<HTMLElement>('h1, h2')].find(isThere)
+/** The first heading that can be seen. */
+export const headingIn = (part: Element) => [...part.querySelectorAll<HTMLElement>('h1, h2')].find(isThere)
 
 /** Puts the focus where a screen, or a part of one, begins. Who is typing goes on. */
 export function beginAt(part: HTMLElement): void {

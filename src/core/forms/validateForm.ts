@@ -43,7 +43,7 @@ export function showMessages(form: Element, messages: Messages): Field[] {
 
 /**
  * Brings the first wrong field into view, whatever its kind: a user who sees no message sees a button that does nothing.
- * What is typed into has the cursor.
+ * The cursor goes into one that is typed in.
  */
 export function showFirst([first]: Field[]): void {
   first?.scrollIntoView({ block: 'center' })

@@ -2,7 +2,7 @@ import { kept } from '#core/session/kept'
 import type { Component } from '#framework/Component'
 import type { Container } from '#framework/Container'
 import { find } from '#framework/find'
-import { beginAt } from '#framework/focus'
+import { beginAt, headingIn } from '#framework/focus'
 import { typesOf } from '#framework/widget'
 
 /**
@@ -54,8 +54,13 @@ export function putIn(container: Container, page: Component): void {
   begin(page)
 }
 
-/** A page is in place, which its root may want to know. */
+/** What the window is called besides its screen. */
+const application = document.title
+
+/** A page is in place, which its root may want to know. The window is called after it. */
 export function begin(page: Component): void {
   page.dispatchEvent(new Event('begin', { bubbles: true }))
+  const screen = headingIn(document.body)?.textContent?.trim()
+  document.title = [...new Set([screen, application])].filter(Boolean).join(' – ')
   beginAt(page)
 }

@@ -46,7 +46,7 @@ interface Feed {
  */
 export abstract class FeedList extends Dataview<DashboardCommon> {
   abstract feed: Feed
-  abstract override template: (item: DashboardCommon) => Content
+  abstract override template: (item: DashboardCommon, at: number) => Content
   /** What is said when there is nothing in it. */
   noneText = text.NO_RECORDS_FOUND
 

@@ -23,7 +23,9 @@ export class GreetingsList extends FeedList {
     headers: jsonHeader,
     everyLanguage: true,
   }
-  template = (card: DashboardCommon): Content => picture(card.contentFile, card.title)
+  // Many cards have the same words on them.
+  template = ({ contentFile, title }: DashboardCommon, at: number): Content =>
+    picture(contentFile, `${title ?? ''} ${at + 1}`)
   override onItemTap = ({ contentFile }: DashboardCommon): void => {
     kept.setRecord('GreetingUrl', { greetingUrl: contentFile })
     router.redirectTo('MarketingPosters/greetingsForm')

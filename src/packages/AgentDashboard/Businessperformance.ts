@@ -16,22 +16,9 @@ import { DashboardWidget } from './DashboardWidget'
 import { figures } from './figures'
 import { amount, whole } from './formats'
 import './Businessperformance.css'
+import type { Targets, TargetsReply } from './serviceTypes'
 
 const text = locale.getConfigs(agentdashboardlocale)
-
-interface Targets {
-  targetedPolicies: unknown
-  targetPreAmt: unknown
-  targetFirstYearComm: unknown
-  targetedAchievedPolicies: unknown
-  targetAchievedFirstYearPrem: unknown
-  targetAchievedFirstYearComm: unknown
-}
-
-interface TargetsReply {
-  status: unknown
-  agentTargetDetails: Targets | Targets[]
-}
 
 /** What the agent wants to reach this year, what has been reached, and what is left to do. */
 export class Businessperformance extends DashboardWidget<TargetsReply> {

@@ -4,8 +4,9 @@ import { locale } from '#core/texts/locale'
 import { widget } from '#framework/widget'
 import { agentRequest, rowsOf } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
-import { type ClaimAlert, claimalertsdataview } from './ClaimAlertsDataView'
+import { claimalertsdataview } from './ClaimAlertsDataView'
 import { DashboardWidget } from './DashboardWidget'
+import type { ClaimAlert } from './serviceTypes'
 
 const text = locale.getConfigs(agentdashboardlocale)
 

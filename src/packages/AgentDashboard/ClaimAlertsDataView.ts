@@ -14,17 +14,9 @@ import { Popup } from '#widgets/layout/overlays'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { dialled } from './formats'
 import './ClaimAlerts.css'
+import type { ClaimAlert } from './serviceTypes'
 
 const text = locale.getConfigs(agentdashboardlocale)
-
-export interface ClaimAlert {
-  policyNumber: string
-  premium: string
-  sumAssured: string
-  claimType: string
-  emailId: string
-  mobileNumber: string
-}
 
 /** Ways to reach the customer whose claim falls due. */
 const claimalertsmenu = widget('claimalertsmenu', class ClaimAlertsMenu extends Popup {})

@@ -19,6 +19,7 @@ import { short } from './formats'
 import { pillarTexts } from './pillarTexts'
 import { monthName } from './twoYears'
 import './ClaimDetails.css'
+import type { ClaimBusiness } from './serviceTypes'
 
 const text = locale.getConfigs(agentdashboardlocale)
 const pillars = locale.getConfigs(pillarTexts)
@@ -63,13 +64,6 @@ const choices = {
   },
 } satisfies Record<string, Choice>
 type Figure = keyof typeof choices
-
-/** The figures of each year up to the same month, and the last year's in full. */
-interface ClaimBusiness {
-  month: string
-  graphData: { year: string; [figure: string]: unknown }[]
-  [member: string]: unknown
-}
 
 interface ClaimBusinessReply {
   agentClaimBusiness: Partial<ClaimBusiness>

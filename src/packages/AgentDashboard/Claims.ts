@@ -9,11 +9,10 @@ import { zv_cartesian } from '#widgets/content/charts'
 import { agentRequest, paged, rowsOf } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { DashboardWidget } from './DashboardWidget'
+import type { ClaimCount } from './serviceTypes'
 import { barColors, calendarYears, twoYears } from './twoYears'
 
 const text = locale.getConfigs(agentdashboardlocale)
-
-type ClaimCount = { claimType: string; currentYearSumAssured: string; previousYearSumAssured: string }
 
 interface ClaimsReply {
   claimsCount: ClaimCount[]

@@ -7,17 +7,9 @@ import { paged } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { wholeAmount } from './formats'
 import { codeCaptions, ListScreen } from './ListScreen'
+import type { ClaimsDetails } from './serviceTypes'
 
 const text = locale.getConfigs(agentdashboardlocale)
-
-interface ClaimsDetails {
-  policyNumber: number
-  planName: string
-  claimType: string
-  commencementDate: string
-  policyTerm: string
-  sumAssured: number
-}
 
 const types = text.CLAIM_TYPE_LIST.map(({ name }) => ({ name: word(name), value: name }))
 

@@ -18,17 +18,10 @@ import { agentRequest, rowsOf } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { DashboardWidget } from './DashboardWidget'
 import { figures } from './figures'
+import type { CommissionGrowth } from './serviceTypes'
 import { hasBegun, latest, lineColors, monthName, showPoint, twoYears } from './twoYears'
 
 const text = locale.getConfigs(agentdashboardlocale)
-
-/** A month's commissions in both years; the cumulative ones have come together since April. */
-type CommissionGrowth = { monthNo: string } & {
-  [figure in `${'currentyear' | 'previousyear'}${'' | 'Commulative' | 'Renewal' | 'Fyp' | 'Fp' | 'Bonus'}Growth`]?:
-    | number
-    | string
-    | null
-}
 
 interface GrowthReply {
   agentCommissionGrowth: CommissionGrowth[]

@@ -7,23 +7,9 @@ import { agentHeaders, getFinancialYears } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { amount, phoneLink, years } from './formats'
 import { codeCaptions, ListScreen } from './ListScreen'
+import type { PolicyWiseCommissionGrowth } from './serviceTypes'
 
 const text = locale.getConfigs(agentdashboardlocale)
-
-interface PolicyWiseCommissionGrowth {
-  policyNo: number
-  planNumber: number
-  doc: string
-  month: string
-  PolicyTerm: string
-  sumAssured: number
-  mobileNumber: string
-  instalmentPremium: number
-  renewalCommission: string
-  bonusCommission: string
-  fypCommission: string
-  netCommission: string
-}
 
 /** What the agent has earned on each policy, in all or in one financial year. */
 export class CommissionGrowthDataView extends ListScreen<PolicyWiseCommissionGrowth> {

@@ -12,18 +12,10 @@ import { agentdashboardlocale } from './agentdashboardlocale'
 import { DashboardWidget } from './DashboardWidget'
 import { figures } from './figures'
 import { whole } from './formats'
+import type { OverridingReply } from './serviceTypes'
 import { calendarYears, hasBegun, latest, lineColors, monthName, showPoint, twoYears } from './twoYears'
 
 const text = locale.getConfigs(agentdashboardlocale)
-
-/** What was earned in a month of this calendar year and in the same month of the last. */
-type MonthRow = { month: string; year1?: number | string; year2?: number | string }
-
-interface OverridingReply {
-  overRidingCommissionList: MonthRow[]
-  currentYearSupervisoryAgents: number
-  previousYearSupervisoryAgents: number
-}
 
 /** A month's commission in one of the years. */
 const overridingCommissionTooltip = widget('overridingCommissionTooltip', class extends Label {})

@@ -17,6 +17,7 @@ import { agentdashboardlocale } from './agentdashboardlocale'
 import { figures, isSample, sampleNote } from './figures'
 import { toDashboard } from './toDashboard'
 import './PerformanceSummary.css'
+import type { Performance } from './serviceTypes'
 
 const text = locale.getConfigs(agentdashboardlocale)
 
@@ -44,8 +45,6 @@ const others = {
   numberOfNewActiveAgents: text.Number_of_New_Active_Agents,
 }
 
-type Summary = Partial<Record<keyof typeof captions | keyof typeof lapsation | keyof typeof others, string>>
-
 /** The agent's incentive figures of the last and the current year, and what would raise them. */
 export class PerformanceSummary extends Panel {
   summary = zv_label({ text: rows(captions) })
@@ -58,7 +57,7 @@ export class PerformanceSummary extends Panel {
 
   async callServiceFunction(): Promise<void> {
     showBusy(this.summary, true)
-    const { ok, body } = await agentRequest<Summary>(this, paged(dataFile('performancesummary')), {
+    const { ok, body } = await agentRequest<Performance>(this, paged(dataFile('performancesummary')), {
       headers: jsonHeader,
       ownStatus: true,
     })
@@ -72,7 +71,7 @@ export class PerformanceSummary extends Panel {
     toDashboard('AgentDashboard')
   }
 
-  private show(summary: Summary): Content {
+  private show(summary: Performance): Content {
     return html`${sampleNote(summary, sample)} ${rows(captions, summary)}
       <section>
         <h3>${text.Year_Lapsation}</h3>
@@ -90,11 +89,11 @@ export class PerformanceSummary extends Panel {
   }
 }
 
-const rows = (captions: Partial<Record<keyof Summary, string>>, summary: Summary = {}) =>
-  figures(Object.entries(captions).map(([name, caption]) => [caption, summary[name as keyof Summary]]))
+const rows = (captions: Partial<Record<keyof Performance, string>>, summary: Performance = {}) =>
+  figures(Object.entries(captions).map(([name, caption]) => [caption, summary[name as keyof Performance]]))
 
 /** What can still be done for the bonus, and what has been. Each line stands only where the figures bear it out. */
-function advice(summary: Summary): string[] {
+function advice(summary: Performance): string[] {
   const { lastYearAgentsInforce: lastAgents, currentYearAgentsInforce: agents } = summary
   // From April to March, the current month included.
   const monthsLeft = 12 - ((new Date().getMonth() + 9) % 12)

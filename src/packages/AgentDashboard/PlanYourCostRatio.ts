@@ -25,17 +25,9 @@ import { figures, sampleNote } from './figures'
 import { toDashboard } from './toDashboard'
 import './forms.css'
 import './PlanYourCostRatio.css'
+import type { CostRatio } from './serviceTypes'
 
 const text = locale.getConfigs(agentdashboardlocale)
-
-interface CostRatio {
-  scheduledPremium?: string
-  qualifyingPremium?: string
-  projectedSalary?: string
-  otherExpences?: string
-  estimatedCostRatio?: string
-  estimatedBasicIB?: string
-}
 
 /** The actual figures, each with its caption and what is said when its estimate is missing. */
 const actuals: [name: keyof CostRatio, caption: string, missing: string][] = [

@@ -14,19 +14,11 @@ import { agentdashboardlocale } from './agentdashboardlocale'
 import { DashboardWidget } from './DashboardWidget'
 import { whole } from './formats'
 import './PolicyPersistency.css'
+import type { PersistencyReply } from './serviceTypes'
 
 const text = locale.getConfigs(agentdashboardlocale)
 
 /** How many policies there are, and their part of all. The percentages are shown as they were sent. */
-interface PersistencyReply {
-  totalPolicies: number
-  activePolicies: number
-  lapsedPolicies: number
-  totalPoliciesPercentage: string
-  activePoliciesPercentage: string
-  lapsedPoliciesPercentage: string
-}
-
 const groups = [
   { name: 'total', title: text.TOTALPOLICIES, color: '#8496a8' },
   { name: 'active', title: text.ACTIVEPOLICIES, color: '#0b4a7a' },

@@ -8,22 +8,9 @@ import { agentHeaders } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { amount, phoneLink, state, term } from './formats'
 import { codeCaptions, ListScreen } from './ListScreen'
+import type { PersistentPolicy } from './serviceTypes'
 
 const text = locale.getConfigs(agentdashboardlocale)
-
-interface PersistentPolicy {
-  policyNo: number
-  planNumber: number
-  paymentMode: string
-  dateOfCommencement: string
-  policyTerm: string
-  sumAssured: string
-  instalmentPremium: number
-  firstUnpaidPremiumDate: string
-  status: string
-  mobileNumber: string
-  agencyCode: string
-}
 
 /** The policies that the agent has sold, and whether they are still in force. */
 export class PolicyPersistencyDetails extends ListScreen<PersistentPolicy> {

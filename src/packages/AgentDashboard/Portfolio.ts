@@ -15,13 +15,13 @@ import { agentdashboardlocale } from './agentdashboardlocale'
 import { DashboardWidget } from './DashboardWidget'
 import { FilterMenu } from './FilterMenu'
 import { planTypeName, whole } from './formats'
+import type { PlanTypeRow } from './serviceTypes'
 import { barColors, calendarYears, lead, twoYears } from './twoYears'
 
 const text = locale.getConfigs(agentdashboardlocale)
 
 type Name = 'Premium' | 'Policies' | 'SumAssured'
 type Figure = `${'current' | 'previous'}Year${Name}`
-type PlanTypeRow = { planType: string } & { [figure in Figure]: number }
 
 interface PortfolioReply {
   portfolio: PlanTypeRow[]

@@ -8,21 +8,9 @@ import { getFinancialYears } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { amount, capital, phoneLink, planTypeName, state, whole } from './formats'
 import { codeCaptions, ListScreen } from './ListScreen'
+import type { PortfolioPolicy } from './serviceTypes'
 
 const text = locale.getConfigs(agentdashboardlocale)
-
-interface PortfolioPolicy {
-  planType: string
-  policyNumber: string
-  policyStatus: string
-  doc: string
-  fup: string
-  sumAssured: number
-  premium: number
-  mobileNumber: string
-  planNumber: number
-  agencyCode: string
-}
 
 /** The policies of the agent's portfolio, all of them or those of one financial year. */
 export class PortfolioDetails extends ListScreen<PortfolioPolicy> {

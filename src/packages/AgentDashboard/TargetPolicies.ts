@@ -7,18 +7,9 @@ import { widget } from '#framework/widget'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { phoneLink, wholeAmount, years } from './formats'
 import { codeCaptions, ListScreen } from './ListScreen'
+import type { TargetPolicy } from './serviceTypes'
 
 const text = locale.getConfigs(agentdashboardlocale)
-
-interface TargetPolicy {
-  policyNumber: string
-  doc: string
-  planType: string
-  policyTerm: string
-  premium: number
-  mobileNumber: string
-  firstYearCommission: number
-}
 
 /** The policies that count towards this year's targets. */
 export class TargetPolicies extends ListScreen<TargetPolicy> {

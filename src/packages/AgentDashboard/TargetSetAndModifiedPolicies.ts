@@ -15,6 +15,7 @@ import { Container, zv_container, zv_form } from '#widgets/layout/containers'
 import { zv_dock } from '#widgets/layout/dock'
 import { moderngenericheader } from '#widgets/layout/moderngenericheader'
 import { agentdashboardlocale } from './agentdashboardlocale'
+import type { TargetSetRequest } from './serviceTypes'
 import { toDashboard } from './toDashboard'
 import './forms.css'
 
@@ -88,7 +89,7 @@ export class TargetSetAndModifiedPolicies extends Container {
         targetPreAmt: String(premium),
         targetFirstYearComm: String(commission),
         financialYear: `${year}-${year + 1}`,
-      },
+      } satisfies TargetSetRequest,
       signedIn: true,
       mask: true,
       // Whoever goes back meanwhile is told all the same what has become of the targets.

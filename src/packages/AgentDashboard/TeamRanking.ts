@@ -10,15 +10,9 @@ import { agentdashboardlocale } from './agentdashboardlocale'
 import { DashboardWidget } from './DashboardWidget'
 import { amount } from './formats'
 import './TeamRanking.css'
+import type { RankedAgent } from './serviceTypes'
 
 const text = locale.getConfigs(agentdashboardlocale)
-
-interface RankedAgent {
-  rank: number
-  agentName: string
-  agencyCode: string
-  trailingTFYPI: string
-}
 
 interface RankingReply {
   vuzaAgentsList: RankedAgent[]

@@ -12,6 +12,7 @@ import { DashboardWidget } from './DashboardWidget'
 import { figures } from './figures'
 import { amount } from './formats'
 import './VuzaIncomeBreakup.css'
+import type { Income, IncomeReply } from './serviceTypes'
 
 const text = locale.getConfigs(agentdashboardlocale)
 
@@ -25,14 +26,6 @@ const components = {
   supervisorAgentMDRTMember: text.SUPERVISORY_MDRT_MEMBER,
   brigadeAllowance: text.BRIGADE_ALLOWANCE,
   clubMemberAllowance: text.CLUB_MEMBER_ALLOWANCE,
-}
-
-/** Amounts in rupees, with or without commas. */
-type Income = Partial<Record<'totalIncome' | keyof typeof components, string>>
-
-interface IncomeReply {
-  monthlyInfo: Income
-  yearlyInfo: Income
 }
 
 /** The agent's income and what it consists of, this month or this financial year. */

@@ -54,6 +54,8 @@ test.each([
   type({ numberOfPolicies, commission, premium })
   press('Save')
   expect(messages()).toEqual(expected)
+  const [wrong] = document.querySelectorAll('.invalidField')
+  if (wrong) expect(wrong.contains(document.activeElement)).toBe(true)
   expect(send).toHaveBeenCalledTimes(expected.length ? 0 : 1)
 })
 

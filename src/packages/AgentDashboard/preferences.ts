@@ -1,16 +1,13 @@
 import { jsonHeader, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { kept } from '#core/session/kept'
+import type { AgentPreferencesReply } from './serviceTypes'
 
 /** What the agent wants to see: "N" for a widget or message that is shown, "Y" for one that is hidden. */
 export type PreferenceFlags = Record<string, unknown>
 
-interface AgentPreferencesReply {
-  agentPreferences: Record<string, PreferenceFlags | null> | null
-}
-
 /** A key that stands in several groups takes its flag from the last one. */
-const groups = ['reminders', 'notifications', 'agentLandingPreferences', 'agentDashboardPreferences']
+const groups = ['reminders', 'notifications', 'agentLandingPreferences', 'agentDashboardPreferences'] as const
 
 export const defaultPreferenceFlags: PreferenceFlags = Object.fromEntries(
   'businessSnapshot bookedbusiness keyrenewals customerAppoinments newProducts campaignsAndCompetitions whatsNew reminders portfolio commissionGrowth policyPersistency claims businessPerformance birthDayReminders lapsed maturity renewals claimdetails claimalerts vuzaincomebreakup teamranking overridingcommission'

@@ -92,12 +92,13 @@ export class CompareQuoteDataItem extends Container {
   }
 
   private benefits() {
-    const address = pageOf(this.planDetails.productCode)
+    const { productCode, productName } = this.planDetails
+    const address = pageOf(productCode)
     return zv_label({
       cls: 'benefits',
       hidden: !address,
       text: html`${text.COMPARE_QUOTE_EDIT}
-        <button type="button" @click=${() => address && openPlanPage(address)}>${text.CLICK_HERE}</button>`,
+        <button type="button" @click=${() => address && openPlanPage(address)}>${text.CLICK_HERE}<span class="unseen"> ${productName}</span></button>`,
     })
   }
 

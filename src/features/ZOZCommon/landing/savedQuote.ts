@@ -27,13 +27,14 @@ export function savedQuote(quote: SavedQuote, { open, buy }: Handlers): Content 
   const name = [quote.firstName, quote.middleName, quote.lastName].filter(Boolean).join(' ')
   const phone = `+91${phonenumber}`
   const canBuy = percentage === 100 && !planOf(planCode ?? '').exitOnly
+  const which = html`${text.BUY}<span class="unseen"> ${name} ${quoteNumber}</span>`
   return html`<article class="qnilandingdataitem">
     <h3>${opener(name || quoteNumber, () => open(quoteNumber))}</h3>
     <p>${quoteNumber}</p>
     <p>${text.DATE}${formatDateTimeToDate(createdDate)}</p>
     <span class="donut" style="--done: ${percentage}; --ring: ${ringColor(percentage)}">${percentage}%</span>
     ${phonenumber ? html`<a href="tel:${phone.replace(/[^\d+]/g, '')}">${icon(mobile)}${phone}</a>` : ''}
-    ${canBuy ? zv_button({ text: text.BUY, cls: 'main', handler: () => buy(quoteNumber) }) : ''}
+    ${canBuy ? zv_button({ text: which, cls: 'main', handler: () => buy(quoteNumber) }) : ''}
     ${email ? html`<span class="mail">${icon(mail)}${email}</span>` : ''}
   </article>`
 }
