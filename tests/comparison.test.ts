@@ -107,10 +107,13 @@ test('what is missing is told at each plan, and a plan is read about without los
   await page.route('**/QEVs_Garrowin.html', route =>
     route.fulfill({ contentType: 'text/html', body: script }),
   )
-  expect(await button('Click Here').count()).toBe(2)
-  expect(new Set(await button('Click Here').allTextContents()).size).toBe(2)
+  const pages = page.getByRole('button', { name: 'Click Here' })
+  expect((await pages.allTextContents()).map(name => name.trim())).toEqual([
+    'Click Here Tamberk',
+    'Click Here Garrowin',
+  ])
   for (const leave of [() => back().click(), () => page.goBack()]) {
-    await button('Click Here').last().click()
+    await pages.last().click()
     await page.frameLocator('iframe').getByRole('heading', { name: 'Garrowin' }).waitFor()
     expect(await page.evaluate(() => 'harmed' in window)).toBe(false)
     await leave()
