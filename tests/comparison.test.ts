@@ -109,7 +109,7 @@ test('what is missing is told at each plan, and a plan is read about without los
   )
   const pages = page.getByRole('button', { name: 'Click Here' })
   expect((await pages.allTextContents()).map(name => name.trim())).toEqual([
-    'Click Here Tamberk',
+    'Click Here New Gressan',
     'Click Here Garrowin',
   ])
   for (const leave of [() => back().click(), () => page.goBack()]) {
