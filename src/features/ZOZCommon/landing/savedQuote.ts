@@ -27,7 +27,7 @@ export function savedQuote(quote: SavedQuote, { open, buy }: Handlers): Content 
   const name = [quote.firstName, quote.middleName, quote.lastName].filter(Boolean).join(' ')
   const phone = `+91${phonenumber}`
   const canBuy = percentage === 100 && !planOf(planCode ?? '').exitOnly
-  const which = html`${text.BUY}<span class="unseen"> ${name} ${quoteNumber}</span>`
+  const which = html`${text.BUY}<span class="unseen"> ${name || quoteNumber}</span>`
   return html`<article class="qnilandingdataitem">
     <h3>${opener(name || quoteNumber, () => open(quoteNumber))}</h3>
     <p>${quoteNumber}</p>
