@@ -32,7 +32,8 @@ test('a price is chosen, and stays chosen after a reload and on the way back fro
     modeOfPremiumPayment: 'Quarterly',
     sumAssured: '100000',
   })
-  // Many phones save documents.
+  // Many phones save documents. A quick second tap asks for none.
+  await page.waitForTimeout(1000)
   await page.evaluate(() => Object.defineProperty(navigator, 'pdfViewerEnabled', { value: false }))
   const windows = page.context().pages().length
   const [saved] = await Promise.all([page.waitForEvent('download'), button('Get Illustration').click()])

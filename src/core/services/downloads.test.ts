@@ -127,8 +127,8 @@ test.each([
   expect(isMasked()).toBe(false)
 })
 
-const illustration = (screen: AbortSignal) =>
-  openDocument<{ base64Str: string }>({ signal: screen }, 'https://services.example/pdf', {
+const illustration = (signal: AbortSignal, screen = { signal }) =>
+  openDocument<{ base64Str: string }>(screen, 'https://services.example/pdf', {
     name: 'Illustration',
     documentOf: ({ base64Str }) => base64Str && pdfAddress(base64Str),
   })
@@ -156,6 +156,30 @@ test.each([
   expect(opened.document.body.textContent).toBe('Loading the document…')
   await done
   expect([shown.length, opened.closed, box()]).toEqual([documents, !documents, said])
+})
+
+test('two quick taps open one document, which takes no memory once its window is closed', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'setInterval', 'clearInterval'] })
+  runOn('desktop')
+  const { opened, shown } = newWindow()
+  const givenBack = vi.spyOn(URL, 'revokeObjectURL')
+  vi.spyOn(http, 'send').mockResolvedValue({ status: 200, text: JSON.stringify({ base64Str: btoa('%PDF') }) })
+  const { signal } = new AbortController()
+  const screen = { signal }
+  const tap = () => illustration(signal, screen)
+  await tap()
+  await tap()
+  expect(shown).toHaveLength(1)
+  vi.advanceTimersByTime(60_000)
+  expect(givenBack).not.toHaveBeenCalled()
+  opened.close()
+  vi.advanceTimersByTime(60_000)
+  expect(givenBack.mock.calls).toEqual([shown])
+
+  opened.closed = false
+  await tap()
+  expect(shown).toHaveLength(2)
+  vi.useRealTimers()
 })
 
 test('a window that waits closes with its screen', () => {

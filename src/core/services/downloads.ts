@@ -35,6 +35,9 @@ interface DocumentCall<Body> extends Call {
   share?: boolean
 }
 
+/** The screens that have asked for a document a moment ago. */
+const justAsked = new WeakSet<object>()
+
 /**
  * Asks a service for a document, and shows it in a window of its own. Call this in the tap itself, before anything is
  * awaited: only then does a browser let the page open a window, which says that the document is on its way.
@@ -44,11 +47,17 @@ export async function openDocument<Body extends object>(
   address: string,
   { documentOf, name, share, ...call }: DocumentCall<Body>,
 ): Promise<void> {
+  // Two quick taps mean one document, also where it is there before the second.
+  if (justAsked.has(screen)) return
+  justAsked.add(screen)
   const opened = openForDocument(screen.signal)
+  // Only now: a slow phone takes its time to open a window, and the second tap waits for that.
+  setTimeout(() => justAsked.delete(screen), 1000)
   // Each document has a window of its own that waits for it: a second one isn't asked in place of the first.
   const reply = await request<Body>({ signal: screen.signal }, address, call)
   const found = reply.ok ? documentOf(reply.body) : undefined
   if (found) return show(found, name, opened, share, screen)
+  justAsked.delete(screen)
   opened?.close()
   ;(call.onFailure ?? serverError)(reply)
 }
@@ -97,8 +106,19 @@ async function show(
     opened?.close()
     return save(file, name)
   }
-  if (opened) fill(opened, URL.createObjectURL(file))
+  if (opened) fill(opened, addressIn(opened, file))
   else offer(file, name)
+}
+
+/** A file's address in its window, from which it can be saved or loaded anew. Once that is closed, the file goes. */
+function addressIn(opened: Window, file: Blob): string {
+  const address = URL.createObjectURL(file)
+  const timer = setInterval(() => {
+    if (!opened.closed) return
+    clearInterval(timer)
+    URL.revokeObjectURL(address)
+  }, 5000)
+  return address
 }
 
 const isPdf = ({ type }: Blob) => type.includes('pdf')
@@ -136,4 +156,6 @@ function save(file: Blob, name: string): void {
   // Browsers know what other files end in.
   link.download = isPdf(file) ? `${name}.pdf` : name
   link.click()
+  // By then the browser has it.
+  setTimeout(() => URL.revokeObjectURL(link.href), 60_000)
 }
