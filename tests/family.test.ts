@@ -3,6 +3,7 @@ import { expect, test } from 'vitest'
 import { findPlan, type Plan } from '../services/plans'
 import { Refused } from '../services/server'
 import { asVisitor, button, messages, page, portal } from './agentOnPhone'
+import { enterCredentials, enterOtp, goTo } from './portal'
 import { choosePlan } from './quotes'
 
 const form = () => page.locator('.comparequoteaddfamily')
@@ -208,6 +209,38 @@ test('a member whose save is slow or gets no answer is added once', async () => 
   await page.unroute('**/familyDetails/inquiry/**')
   await button('SAVE').click()
   await isThereOnce('Mohan')
+})
+
+test('a half-typed member outlives a reload and an expired session, until it is saved or given up', async () => {
+  const typed = () =>
+    Promise.all(['Name', 'Date of Birth', 'Hospital Cash'].map(name => form().getByLabel(name).inputValue()))
+  const shanti = ['Shanti', born(40), '3000']
+  await member('Arjun').getByRole('button', { name: 'Edit' }).click()
+  await expect.poll(typed).toContain('Arjun')
+  await form().getByLabel('Name').fill('Arjan')
+  await page.reload()
+  await expect.poll(typed).toEqual(['Arjan', born(8), '2000'])
+  await button('BACK').click()
+  await button('OK').click()
+  await button('Family Details').click()
+  await member('Arjun').waitFor()
+
+  await button('Add Member').click()
+  await form().getByLabel('Name').fill('Shanti')
+  await form().getByLabel('Date of Birth').fill(born(40))
+  await form().getByLabel('Hospital Cash').selectOption('3000')
+  await goTo(page, 'offlineAccess')
+  await button('ok').click()
+  await goTo(page, 'MLogin')
+  await enterCredentials(page)
+  await enterOtp(portal, page)
+  await expect.poll(typed).toEqual(shanti)
+  await button('BACK').click()
+  await button('OK').click()
+  await button('Family Details').click()
+  await button('Add Member').click()
+  await expect.poll(typed).toEqual(['', '', ''])
+  await page.goBack()
 })
 
 test('a member without an id is never deleted by the address of all', async () => {

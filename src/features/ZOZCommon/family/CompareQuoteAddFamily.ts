@@ -25,8 +25,10 @@ import {
   backToCoverage,
   fetchFamily,
   idOf,
+  isSameMember,
   isTooMany,
   keepFamily,
+  keepTypedMember,
   markAsEdited,
   newId,
   relationships,
@@ -140,20 +142,40 @@ export class CompareQuoteAddFamily extends QuoteScreen {
     return super.bars()
   }
 
+  constructor() {
+    super()
+    for (const change of ['input', 'change'])
+      this.addfamilyform.addEventListener(change, () => this.keepTyped())
+  }
+
   override async load(): Promise<void> {
     this.commontab.set({ illustrates: false })
     const { ok, family } = await fetchFamily(this)
     this.family = family
     if (!ok) await say(text.NETWORK_ERROR)
-    if (!this.partyId) return
-    const member = family.find(each => idOf(each) === this.partyId)
-    if (member) this.show(member)
-    else showFamily(this.quoteNumber)
+    const known = this.partyId && family.find(each => idOf(each) === this.partyId)
+    if (known) this.familyinfo = asRecord(known, this.familyinfo)
+    else if (this.partyId) return showFamily(this.quoteNumber)
+    const { typed } = this
+    if (known || typed) this.show({ ...this.familyinfo, ...typed })
   }
 
-  private show(sent: FamilyMember) {
-    const member = asRecord(sent, this.familyinfo)
-    this.familyinfo = member
+  /** What was typed for this member and not saved. One whose save got no answer may be in the family by now. */
+  private get typed(): Partial<FamilyMember> | undefined {
+    const { typedMember } = this.answers
+    if (typedMember?.partyId !== this.partyId) return undefined
+    const isThere = this.family.some(each => isSameMember(each, typedMember))
+    return isThere && !this.partyId ? undefined : typedMember
+  }
+
+  /** It outlives a reload, a way back and an expired session. What is as it was before isn't typed. */
+  private keepTyped() {
+    const { member, familyinfo, partyId } = this
+    const differs = ([name, value]: [string, unknown]) => value !== familyinfo[name as keyof FamilyMember]
+    keepTypedMember({ ...Object.fromEntries(Object.entries(member).filter(differs)), partyId })
+  }
+
+  private show(member: FamilyMember) {
     for (const field of this.addfamilyform.fields)
       if (!this.riderCheckBox.contains(field))
         field.set({ value: member[field.name as keyof FamilyMember] ?? '' })
@@ -207,13 +229,18 @@ export class CompareQuoteAddFamily extends QuoteScreen {
     if (insuredType && isTooMany(member.relationship, others)) {
       await say(words.TOO_MANY[insuredType])
       // Who is changed can still be somebody else.
-      return this.partyId ? undefined : backToCoverage()
+      if (this.partyId) return
+      keepTypedMember()
+      return backToCoverage()
     }
     const typed = { ...member, dateOfBirth: this.dateOfBirth.value }
     if (!isValid(this.addfamilyform, modelFor(member), typed)) return
     // A second tap, while the next screen is on its way, must not add the member again.
     this.saveButton.set({ disabled: true })
-    if (isSignedIn() ? await this.save(member) : this.keep(member)) return showFamily(this.quoteNumber)
+    if (isSignedIn() ? await this.save(member) : this.keep(member)) {
+      keepTypedMember()
+      return showFamily(this.quoteNumber)
+    }
     this.saveButton.set({ disabled: false })
     toast(words.NOT_SAVED)
   }
@@ -236,11 +263,8 @@ export class CompareQuoteAddFamily extends QuoteScreen {
    */
   private async findUnanswered(): Promise<boolean> {
     const { ok, family } = await fetchFamily(this)
-    const nameOf = ({ firstName, relationship }: Partial<FamilyMember> = {}) =>
-      `${relationship} ${String(firstName).trim().toLowerCase()}`
     const found = family.find(
-      each =>
-        nameOf(each) === nameOf(this.unanswered) && !this.family.some(known => idOf(known) === idOf(each)),
+      each => isSameMember(each, this.unanswered) && !this.family.some(known => idOf(known) === idOf(each)),
     )
     if (!found?.profileId) return ok
     this.family = family
@@ -263,8 +287,9 @@ export class CompareQuoteAddFamily extends QuoteScreen {
       buttons: { cancel: text.CANCEL_TEXT, ok: text.OK },
     })
     if (answer !== 'ok') return
-    // A reload forgets which page was before. Beneath this one is the quote's form.
-    if (!router.previous) return backToCoverage()
+    keepTypedMember()
+    // After a reload or a sign-in there is no page of the quote before. Beneath this one is its form.
+    if (!router.previous?.startsWith('zoz/')) return backToCoverage()
     markAsEdited()
     history.back()
   }

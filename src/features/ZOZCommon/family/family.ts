@@ -10,7 +10,7 @@ import { reopened } from '../answers'
 import type { QuoteScreen } from '../QuoteScreen'
 import { familyToday } from '../quoteAge'
 import { addressPart, backTo, callQuoteService, isSignedIn, quoteRoute } from '../quoteService'
-import { records } from '../records'
+import { type QuoteReq, records } from '../records'
 import { quoteRecords } from '../requests'
 import { withoutPrice } from '../saveQuote'
 import type { FamilyDetailsReply, FamilyMember, ReplyEnvelope } from '../serviceTypes'
@@ -46,6 +46,13 @@ export const relationships: Record<string, Relationship | undefined> = {
 
 /** The id of a member: the services' own, or the one that a visitor's page has given. */
 export const idOf = ({ id, profileId }: FamilyMember): string | undefined => (isSignedIn() ? profileId : id)
+
+/** Whether a member is the one that was typed, who has no id yet. */
+export function isSameMember(member: FamilyMember, typed?: Partial<FamilyMember>): boolean {
+  const nameOf = ({ firstName, relationship }: Partial<FamilyMember> = {}) =>
+    `${relationship} ${String(firstName).trim().toLowerCase()}`
+  return nameOf(member) === nameOf(typed)
+}
 
 /** Whether another one is too many: each parent is there once, and children and spouses are two at most. */
 export function isTooMany(relationship: string, family: readonly FamilyMember[]): boolean {
@@ -150,6 +157,12 @@ export const newId = (): string => `ZOZ${Math.floor(100_000 + Math.random() * 90
 /** Keeps a visitor's family in place of the one before. */
 export function keepFamily(familyDetails: FamilyMember[]): void {
   Object.assign(quoteRecords().answers, { familyDetails })
+  records.save('QUOTEREQ')
+}
+
+/** Keeps what is typed of a member; nothing once the member is saved, or given up. */
+export function keepTypedMember(typedMember?: QuoteReq['typedMember']): void {
+  Object.assign(quoteRecords().answers, { typedMember })
   records.save('QUOTEREQ')
 }
 
