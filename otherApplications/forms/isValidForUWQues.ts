@@ -1,7 +1,7 @@
 import { checks, type Model, type Values } from '#core/forms/rules'
 import { type Messages, showMessages } from '#core/forms/validateForm'
 import { valuesOf } from '#framework/Form'
-import { rangeText } from './rangeText'
+import { rangeText } from '#widgets/forms/rangeText'
 
 /**
  * Checks a questionnaire, where only what must be answered may not be left out, and the last message counts. It is

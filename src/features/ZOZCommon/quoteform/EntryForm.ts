@@ -4,7 +4,7 @@ import { validateForm } from '#core/forms/validateForm'
 import { zv_button } from '#widgets/content/button'
 import { Container } from '#widgets/layout/containers'
 import { isSameAnswer, reopened } from '../answers'
-import { planOf } from '../plans'
+import { type Plan, planOf } from '../plans'
 import { ageCalculationOf, completedAge, getCalculatedQuoteAge } from '../quoteAge'
 import { quoteRoute } from '../quoteService'
 import { type QniQuote, type QuoteReq, records } from '../records'
@@ -23,7 +23,7 @@ export abstract class EntryForm extends Container {
   /** What leads on. It stands below the form, so the screen brings it. */
   quoteButton = zv_button()
 
-  protected plan = planOf(records.QUOTEREQ?.productCode)
+  protected plan = this.ownPlan()
   protected offer: Offer = { plan: this.plan, configuration: {}, coverage: {}, age: 0, quoteAge: 0 }
 
   constructor() {
@@ -32,6 +32,11 @@ export abstract class EntryForm extends Container {
   }
 
   abstract readonly form: Element
+
+  /** What the form does for the chosen plan. */
+  protected ownPlan(): Plan {
+    return planOf(records.QUOTEREQ?.productCode)
+  }
 
   /** The records that the form works on. The screen doesn't open without them. */
   protected get quote(): QniQuote {

@@ -7,7 +7,7 @@ import { zv_button } from '#widgets/content/button'
 import { zv_container } from '#widgets/layout/containers'
 import { backToNeedsAnalysis } from '../needsAnalysis'
 import { coverageInfo } from '../planServices'
-import { planOf } from '../plans'
+import { type Plan, planOf } from '../plans'
 import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { completedAge, noPriceText } from '../quoteAge'
@@ -28,7 +28,7 @@ export class QuickQuoteCoverage extends QuoteScreen {
   override next = 'zoz/quote'
 
   private plan = planOf(records.QUOTEREQ?.productCode)
-  private form: EntryForm = forms[this.plan.form]()
+  private form = this.formFor(this.plan)
 
   formcontainer = zv_container()
   quoteButton = zv_button({
@@ -42,6 +42,10 @@ export class QuickQuoteCoverage extends QuoteScreen {
     zv_button({ text: text.BACK, cls: 'second', handler: () => this.onPageBack() }),
     this.quoteButton,
   ]
+
+  protected formFor({ form }: Plan): EntryForm {
+    return forms[form]()
+  }
 
   override async load(): Promise<void> {
     this.commontab.set({ illustrates: !!this.plan.illustrationStep })

@@ -1,12 +1,11 @@
 import type { Model } from '#core/forms/rules'
-import { rowsOf } from '#core/services/rowsOf'
 import { locale } from '#core/texts/locale'
 import { word } from '#core/texts/serviceWords'
 import { html } from '#framework/markup'
 import { zv_label } from '#widgets/content/label'
 import { zv_segmentedbutton } from '#widgets/fields/radio'
 import { zv_form } from '#widgets/layout/containers'
-import { zv_fieldset } from '#widgets/layout/fieldset'
+import { type FieldSet, zv_fieldset } from '#widgets/layout/fieldset'
 import { told } from '../answers'
 import { qnicommonLocale } from '../qnicommonLocale'
 import type { QuoteReq } from '../records'
@@ -15,7 +14,8 @@ import { amountField, amountRange, amountRules, typedAmount } from './amountRule
 import { type Basis, bases } from './bases'
 import { type EarlierAnswer, EntryForm } from './EntryForm'
 import { factList } from './facts'
-import { describedFields, type FieldName, rulesOf } from './fields'
+import type { FieldName } from './fields'
+import { baseCoverage } from './offer'
 import { premiumToCoverage, recommendation } from './premiumToCoverage'
 import {
   answerOf,
@@ -58,21 +58,30 @@ export class QuoteInfoForm extends EntryForm {
 
   override load(configuration: Partial<CoverageConfiguration>): void {
     super.load(configuration)
-    const described = describedFields(rowsOf(configuration.formFields))
-    const asks = described.length ? described : this.plan.asks
-    this.asked = asks.map(name => quoteField(name, { onChange: () => this.onAnswer(name) }))
-    const rider = this.field('rider')
-    if (rider) this.riderCheckBox.add(rider)
     this.form.add(
       this.facts,
       zv_label({ text: html`<h2>${text.COVERAGES_INFO}</h2>` }),
       this.quoteVal,
-      this.coverageamount,
-      ...this.asked.map(field => (field === rider ? this.riderCheckBox : field)),
-      ...asks.flatMap(name => rulesOf(name).notes ?? []).map(note => zv_label({ text: note, cls: 'note' })),
+      ...this.questions(),
+      ...this.asked
+        .flatMap(field => rulesFor(field).notes ?? [])
+        .map(note => zv_label({ text: note, cls: 'note' })),
       this.premiuminfotext,
     )
     this.show()
+  }
+
+  /** The amount and the other questions, in their order. */
+  protected questions(): Node[] {
+    return [this.coverageamount, ...this.plan.asks.map(name => this.ask(name))]
+  }
+
+  protected ask(name: FieldName): QuoteField | FieldSet {
+    const field = quoteField(name, { onChange: () => this.onAnswer(name) })
+    this.asked.push(field)
+    if (name !== 'rider') return field
+    this.riderCheckBox.add(field)
+    return this.riderCheckBox
   }
 
   protected get canStartFromPremium(): boolean {
@@ -122,6 +131,9 @@ export class QuoteInfoForm extends EntryForm {
         ? quoteTypeValidation === before
         : Number(earlier('premiumPayingTerm')) > 1
     }
+    const tobacco = this.field('tobacco')
+    if (tobacco) giveAnswer(tobacco, earlier('tobacco'))
+    this.onTobaccoChange()
     this.basis = this.plan.bases.find(wasChosen) ?? this.basis
     this.recommend(earlier('recommended') as QuoteReq['recommended'])
     this.coverageamount.set({ value: Math.trunc(Number(earlier(bases[this.basis].kept))) || null })
@@ -133,6 +145,22 @@ export class QuoteInfoForm extends EntryForm {
   protected onAnswer(name: FieldName): void {
     if (name === 'policyterm') this.onPolicyTypeChangeQQ()
     if (name !== 'rider') this.recommend()
+    if (name === 'tobacco') this.onTobaccoChange()
+  }
+
+  protected get smokes(): boolean {
+    const tobacco = this.field('tobacco')
+    return !!tobacco && answerOf(tobacco) === true
+  }
+
+  /** Those who smoke may have a coverage with limits and terms of its own. */
+  onTobaccoChange(): void {
+    const coverages = this.offer.configuration.coverageDetail ?? []
+    const coverage = baseCoverage(this.plan, coverages, this.smokes)
+    // What was wrong with the amount, was so by the other limits.
+    if (coverage !== this.offer.coverage) this.coverageamount.set({ message: '' })
+    this.takeLimits(coverage)
+    this.show()
   }
 
   private onPolicyTypeChangeQQ() {

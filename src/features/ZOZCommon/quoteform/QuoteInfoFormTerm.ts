@@ -1,9 +1,6 @@
 import type { CoverageConfiguration } from '../serviceTypes'
 import type { EarlierAnswer } from './EntryForm'
-import type { FieldName } from './fields'
-import { baseCoverage } from './offer'
 import { QuoteInfoForm } from './QuoteInfoForm'
-import { answerOf, giveAnswer } from './quoteField'
 
 /** From this sum on, the insurer's terms differ for those who smoke. */
 const tobaccoCountsFrom = 5_000_000
@@ -19,19 +16,11 @@ export class QuoteInfoFormTerm extends QuoteInfoForm {
     this.field('tobacco')?.set({ disabled: true })
   }
 
-  private get smokes(): boolean {
-    const tobacco = this.field('tobacco')
-    return !!tobacco && answerOf(tobacco) === true
-  }
-
   protected override get canStartFromPremium(): boolean {
     return super.canStartFromPremium && this.isAmountKnown
   }
 
   override fill(earlier: EarlierAnswer): void {
-    const tobacco = this.field('tobacco')
-    if (tobacco) giveAnswer(tobacco, earlier('tobacco'))
-    this.onTobaccoChange()
     super.fill(earlier)
     if (this.coverageamount.value) this.onBlurField()
   }
@@ -45,21 +34,6 @@ export class QuoteInfoFormTerm extends QuoteInfoForm {
     // Who said yes before can still say no.
     if (amount || !countsTobacco)
       this.field('tobacco')?.set({ disabled: countsTobacco && amount < tobaccoCountsFrom && !this.smokes })
-    this.show()
-  }
-
-  protected override onAnswer(name: FieldName): void {
-    super.onAnswer(name)
-    if (name === 'tobacco') this.onTobaccoChange()
-  }
-
-  /** Those who smoke may have a coverage with limits and terms of its own. */
-  onTobaccoChange(): void {
-    const coverages = this.offer.configuration.coverageDetail ?? []
-    const coverage = baseCoverage(this.plan, coverages, this.smokes)
-    // What was wrong with the amount, was so by the other limits.
-    if (coverage !== this.offer.coverage) this.coverageamount.set({ message: '' })
-    this.takeLimits(coverage)
     this.show()
   }
 }

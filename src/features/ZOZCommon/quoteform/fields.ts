@@ -174,8 +174,6 @@ const fields = {
 export type FieldName = keyof typeof fields
 export const rulesOf = (name: FieldName): FieldRules => fields[name]
 
-/** The questions of a form that a data file describes. */
-export const describedFields = (descriptions: readonly { id: string }[]): FieldName[] =>
-  descriptions.flatMap(({ id }) =>
-    (Object.keys(fields) as FieldName[]).filter(name => rulesOf(name).id === id),
-  )
+/** The question that a data file means; nothing for one that the quote doesn't know. */
+export const fieldFor = (id: string): FieldName | undefined =>
+  (Object.keys(fields) as FieldName[]).find(name => rulesOf(name).id === id)

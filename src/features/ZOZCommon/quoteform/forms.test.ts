@@ -5,6 +5,7 @@ import { router } from '#framework/router'
 import { planOf } from '../plans'
 import { records } from '../records'
 import type { Coverage, CoverageConfiguration } from '../serviceTypes'
+import { describedform } from './DescribedForm'
 import type { EntryForm } from './EntryForm'
 import { forms } from './forms'
 
@@ -37,13 +38,19 @@ beforeEach(() => {
 })
 
 /** Opens the form of a plan for somebody of 35 years, who may have answered it before. */
-function open(productCode: string, coverages: Partial<Coverage>[], before = {}, age = 35) {
+function open(
+  productCode: string,
+  coverages: Partial<Coverage>[],
+  before = {},
+  age = 35,
+  { make = forms[planOf(productCode).form] as () => EntryForm, formFields = [] as object[] } = {},
+) {
   const userInfo = { firstName: 'Asha', lastName: 'Rao', gender: '2', dob: '', age }
   records.QNIQUOTE = { userInfo, age, onEditQuote: false } as typeof records.QNIQUOTE
   records.QUOTEREQ = { planType: '', productName: '', productCode, ...before }
-  form = forms[planOf(productCode).form]()
+  form = make()
   const coverageDetail = coverages.map(own => ({ ...base, ...own }))
-  form.load({ coverageDetail, modeList, annuityList } as CoverageConfiguration)
+  form.load({ coverageDetail, modeList, annuityList, formFields } as CoverageConfiguration)
   form.restoreAnswers()
   document.body.append(form)
 }
@@ -193,3 +200,38 @@ test.each([
     expect(records.QUOTEREQ?.additions).toBe(additions)
   },
 )
+
+test('a data file says what is asked, in which order and words, and with which answers to begin', async () => {
+  const formFields = [
+    { id: 'tobaccoTermField', fieldType: 'Radio', questionText: 'Do you smoke?', answer: 'Yes' },
+    { id: 'hobby', fieldType: 'Text', questionText: 'Hobby', answer: 'Chess' },
+    { id: 'policyTermField', fieldType: 'Dropdown', questionText: 'How long?', answer: '20' },
+    { id: 'sumAssuredField', fieldType: 'Number', questionText: 'Sum', answer: '6000000' },
+    { id: 'paymentFrequencyTermField', fieldType: 'Dropdown', questionText: 'How often?' },
+    { id: 'riddle', fieldType: 'Sphinx' },
+  ]
+  const smokers = { tobaccoUsage: 'Yes', minSumAssured: '5000000' } as const
+  open('638', [{ tobaccoUsage: 'No' }, smokers], {}, 35, { make: describedform, formFields })
+  const captions = [...form.querySelectorAll('label, legend')].filter(
+    each => !each.closest('[hidden], .choice'),
+  )
+  expect(captions.map(each => each.textContent?.split('*')[0].trim())).toEqual([
+    'Calculation Basis',
+    'Do you smoke?',
+    'Hobby',
+    'How long?',
+    'Sum Assured (₹)',
+  ])
+  type('hobby', 'Go')
+  await quote()
+  const given = { tobacco: true, policyTerm: '20', sumAssured: '6000000', minSumAssured: '5000000' }
+  expect(records.QUOTEREQ).toMatchObject(given)
+  expect(JSON.stringify(records.QUOTEREQ)).not.toMatch(/hobby|Go/)
+
+  choose('quote', 'premium')
+  type('coverageamount', '50000')
+  type('paymentFrequency', 'Yearly')
+  reply = { minSumAssured: '5455000', maxSumAssured: '5560000' }
+  await quote()
+  expect(sent).toEqual([expect.objectContaining({ premiumAmount: '50000', tobacoStatus: 'Smoker' })])
+})

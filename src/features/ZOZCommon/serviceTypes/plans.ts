@@ -95,6 +95,6 @@ export const coverageConfiguration = z.object({
   coverageDetail: z.array(coverage),
   annuityList: z.array(annuityOption).optional(),
   /** The questions, where a data file describes the form. */
-  formFields: z.array(z.object({ id: filled })).optional(),
+  formFields: z.array(z.object({ id: filled, fieldType: filled })).optional(),
 })
 export type CoverageConfiguration = z.infer<typeof coverageConfiguration>

@@ -1,0 +1,86 @@
+import type { Model } from '#core/forms/rules'
+import { rowsOf } from '#core/services/rowsOf'
+import { locale } from '#core/texts/locale'
+import type { Row } from '#framework/Row'
+import { widget } from '#framework/widget'
+import { type FormFieldDefinition, formcomponent, rulesOf as rulesIn } from '#widgets/forms/formcomponent'
+import type { Plan } from '../plans'
+import { isYes } from '../records'
+import type { EarlierAnswer } from './EntryForm'
+import { type FieldName, fieldFor, rulesOf } from './fields'
+import { QuoteInfoForm } from './QuoteInfoForm'
+
+/** The amount's name in a data file. How it reads follows from what it stands for. */
+const amountId = 'sumAssuredField'
+
+/** Data files are written in English. A Hindi page has words of its own for the questions that it knows. */
+const speaksEnglish = locale.getConfigs({ IN_En: true, IN_Hi: false })
+
+/**
+ * The form that a data file describes, whatever the plan: its questions with their order, words and first answers. One
+ * that the quote doesn't know is asked all the same, and the answer goes nowhere.
+ */
+export class DescribedForm extends QuoteInfoForm {
+  protected override ownPlan(): Plan {
+    return { ...super.ownPlan(), bases: ['coverage', 'premium'], fromCoverageOnly: false }
+  }
+
+  private get described(): FormFieldDefinition[] {
+    return rowsOf(this.offer.configuration.formFields)
+  }
+
+  protected override questions(): Node[] {
+    return this.described.flatMap(definition => {
+      if (definition.id === amountId) return this.coverageamount
+      const name = fieldFor(definition.id)
+      return (name ? this.askAs(name, definition) : formcomponent.createFormComponentConfig(definition)) ?? []
+    })
+  }
+
+  /** Asks a question in the words of the file. */
+  private askAs(name: FieldName, { questionText, possibleValues }: FormFieldDefinition): Node {
+    const shown = this.ask(name)
+    if (!speaksEnglish) return shown
+    if (questionText) shown.set({ label: questionText })
+    const choices = rowsOf(possibleValues as Row[])
+    const { yesNo } = rulesOf(name)
+    if (choices.length && yesNo === 'box') this.field(name)?.set({ label: String(choices[0].label) })
+    if (choices.length && yesNo === 'buttons') {
+      const rows = choices.map(({ boxLabel, inputValue }) => ({
+        value: isYes(inputValue) ? 'Yes' : 'No',
+        text: String(boxLabel),
+      }))
+      this.field(name)?.set({ rows })
+    }
+    return shown
+  }
+
+  protected override show(): void {
+    super.show()
+    for (const { id, hidden } of this.described) {
+      const name = fieldFor(id)
+      if (name && hidden === 'true') this.field(name)?.set({ hidden: true })
+    }
+  }
+
+  /** The file's answers count until there are others. A new quote has "0" for some that it doesn't know. */
+  protected override fill(earlier: EarlierAnswer): void {
+    const first = Object.fromEntries(
+      this.described.map(({ id, answer }) => {
+        const name = fieldFor(id)
+        return [name ? rulesOf(name).kept : id === amountId && 'sumAssured', answer]
+      }),
+    )
+    super.fill(name => {
+      const answer = earlier(name)
+      return (answer ?? '0') === '0' ? (first[name] ?? answer) : answer
+    })
+  }
+
+  protected override rules(): Model {
+    const unknown = this.described.filter(({ id }) => id !== amountId && !fieldFor(id))
+    return { ...super.rules(), ...Object.fromEntries(unknown.map(each => [each.id, rulesIn(each)])) }
+  }
+}
+
+export const describedform = widget('describedform', DescribedForm)
