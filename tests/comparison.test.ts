@@ -96,7 +96,7 @@ test('what is missing is told at each plan, and a plan is read about without los
   ])
   await amount().fill('202500')
   await button('Quote').click()
-  expect(await messages()).toContain('Sum assured should be multiples of 5000 only')
+  expect(await messages()).toContain('Sum assured should be multiples of 5,000 only')
 
   await page.reload()
   await cards().nth(2).waitFor()

@@ -71,7 +71,7 @@ test('wrong answers are told at their fields, and a premium leads to the sum tha
   await page.getByLabel('Policy Term').selectOption('20')
   await amount.fill('102500')
   await amount.press('Enter')
-  expect(await messages()).toEqual(['Sum assured should be multiples of 5000 only'])
+  expect(await messages()).toEqual(['Sum assured should be multiples of 5,000 only'])
 
   await openForm(page, galdric, 35)
   await page.getByText('Premium', { exact: true }).click()

@@ -173,7 +173,8 @@ const rows = {
 } satisfies { [Name in keyof QuoteReq]?: Row }
 
 type Rows = typeof rows
-type Answer = keyof Rows
+/** What goes anywhere at all. Forms keep an answer by such a name alone. */
+export type Answer = keyof Rows
 export const answerNames = Object.keys(rows) as Answer[]
 const rowOf = (name: Answer): Row => rows[name]
 

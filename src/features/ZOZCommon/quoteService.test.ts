@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { kept } from '#core/session/kept'
 import { http } from '#framework/http'
-import { callQuoteService } from './quoteService'
+import { addressPart, callQuoteService } from './quoteService'
 
 test.each([
   [200, '{"savedQuotes":[]}', true],
@@ -17,4 +17,9 @@ test.each([
   http.send = async ({ address }) =>
     address === 'service' ? { status, text } : { status: 200, text: '{"status":true}' }
   expect((await callQuoteService(undefined, 'service')).ok).toBe(ok)
+})
+
+test('an id leads to no other address than its own', () => {
+  expect(['AB/../7?x=1#y', 'AB 7%'].map(addressPart)).toEqual(['AB%2F..%2F7%3Fx%3D1%23y', 'AB%207%25'])
+  for (const id of ['', '.', '..']) expect(() => addressPart(id)).toThrow()
 })

@@ -123,6 +123,8 @@ export class QuoteInfoForm extends EntryForm {
 
   protected override fill(earlier: EarlierAnswer): void {
     const wasChosen = (basis: Basis) => {
+      // The same quote may have begun in a form that offers more.
+      if (basis === 'premium' && this.plan.fromCoverageOnly) return false
       const { typeOfSelection, quoteTypeValidation } = bases[basis]
       if (typeOfSelection) return typeOfSelection === earlier('typeOfSelection')
       const before = earlier('quoteTypeValidation')

@@ -2,13 +2,15 @@ import { locale } from '#core/texts/locale'
 import { widget } from '#framework/widget'
 import { zv_checkbox } from '#widgets/fields/choice'
 import { FieldSet } from '#widgets/layout/fieldset'
+import type { Answer } from '../answers'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { isYes } from '../records'
 import type { FamilyMember } from '../serviceTypes'
 
 const text = locale.getConfigs(qnicommonLocale)
 
-type Riders = Pick<FamilyMember, 'termRider' | 'abRider'>
+/** Each has a row in `answers.ts`, else the price wouldn't know of it. */
+type Riders = Pick<FamilyMember, Extract<Answer, 'termRider' | 'abRider'>>
 
 /** The riders of the family health plan. The accident benefit comes with the term rider alone. */
 export class RiderCheckBox extends FieldSet {

@@ -1,3 +1,4 @@
+import { currencyFormatWithoutCurrSym as grouped } from '#core/formats/amounts'
 import { checks, type Rule } from '#core/forms/rules'
 import { locale } from '#core/texts/locale'
 import { zv_number } from '#widgets/fields/number'
@@ -35,8 +36,8 @@ export function amountRules(kind: AmountKind, min: Bound, max: Bound, multiple?:
       type: 'range',
       min: Number(least),
       max: Number(most),
-      minOnlyMessage: tooSmall + least,
-      maxOnlyMessage: tooLarge + most,
+      minOnlyMessage: tooSmall + grouped(least),
+      maxOnlyMessage: tooLarge + grouped(most),
     },
     ...(Number(multiple) ? [multipleRule(Number(multiple))] : []),
   ]
@@ -49,7 +50,7 @@ interface MultipleRule extends Rule {
 const multipleRule = (multiple: number): MultipleRule => ({
   type: 'summultiple',
   multiple,
-  message: text.SUM_ASSURED_MULTIPLES + multiple + text.SUM_ASSURED_MULTIPLES_ONLY,
+  message: text.SUM_ASSURED_MULTIPLES + grouped(multiple) + text.SUM_ASSURED_MULTIPLES_ONLY,
 })
 
 checks.summultiple = (amount, rule) =>
@@ -71,4 +72,4 @@ export const typedAmount = ({ value }: { value: number | null }): string => Stri
 
 /** The bounds of an amount in words, to be read beside its field. */
 export const amountRange = (min: Bound, max: Bound): string =>
-  Number(max) === noLimit ? min + text.SUM_ASSURED_RANGE : `${min}-${max}`
+  Number(max) === noLimit ? grouped(min) + text.SUM_ASSURED_RANGE : `${grouped(min)}-${grouped(max)}`

@@ -2,8 +2,9 @@ import { rowsOf } from '#core/services/rowsOf'
 import { locale } from '#core/texts/locale'
 import { word } from '#core/texts/serviceWords'
 import type { Row } from '#framework/Row'
+import type { Answer } from '../answers'
 import { qnicommonLocale } from '../qnicommonLocale'
-import { type QuoteReq, records } from '../records'
+import { records } from '../records'
 import type { Coverage } from '../serviceTypes'
 import type { Basis } from './bases'
 import type { Offer } from './offer'
@@ -22,8 +23,8 @@ export interface FieldRules {
   rows?: (offer: Offer) => Row[]
   /** Without a list: a box to tick, or two buttons. */
   yesNo?: 'box' | 'buttons'
-  /** Where the quote keeps the answer. */
-  kept: keyof QuoteReq
+  /** Where the quote keeps the answer, which has a row in `answers.ts`. */
+  kept: Answer
   /** The choices are whole sentences. */
   inWords?: boolean
   /** What the choices mean. */

@@ -106,7 +106,7 @@ test.each(['635', '646'])(
     type('coverageamount', '500000')
     expect(told()).toContain('₹4,55,000')
     type('policyterm', '25')
-    expect(told()).toBe('100000 and above')
+    expect(told()).toBe('1,00,000 and above')
     await quote()
     expect(records.QUOTEREQ).toMatchObject({ tobacco: true, sumAssured: '500000', policyTerm: '25' })
   },
@@ -127,7 +127,7 @@ test('plan 638: who smokes can still say no after the sum has become too small f
   choose('tobacco', 'Yes')
   type('coverageamount', '3000000')
   await quote()
-  expect(form.querySelector('.errormsg:not([hidden])')?.textContent).toContain('5000000')
+  expect(form.querySelector('.errormsg:not([hidden])')?.textContent).toContain('50,00,000')
   // The quote that has a price keeps its own limits, whatever is tried out for another one.
   expect(records.QUOTEREQ).not.toHaveProperty('minSumAssured')
   choose('tobacco', 'No')
@@ -141,7 +141,7 @@ test('plan 638: who smokes can still say no after the sum has become too small f
 
 test('plan 617 keeps to the limits of its last base coverage, whatever riders follow', async () => {
   open('617', [{ minSumAssured: '50000' }, { coverageType: 'Rider', minSumAssured: '1000' }])
-  expect(told()).toBe('50000 and above')
+  expect(told()).toBe('50,000 and above')
   type('coverageamount', '60000')
   type('payoutperiod', '10')
   await quote()

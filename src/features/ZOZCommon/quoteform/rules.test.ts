@@ -99,9 +99,9 @@ test.each<[AmountKind, Parameters<typeof amountRules>[1][], Record<string, unkno
       '': [100000, 500000],
       'Sum Assured is mandatory': [null, 0],
       'Please enter valid amount': [100000.5],
-      'Sum Assured should be greater than or equal to 100000': [99999],
-      'Sum Assured should be less than or equal to 500000': [500001],
-      'Sum assured should be multiples of 50000 only': [125000],
+      'Sum Assured should be greater than or equal to 1,00,000': [99999],
+      'Sum Assured should be less than or equal to 5,00,000': [500001],
+      'Sum assured should be multiples of 50,000 only': [125000],
     },
   ],
   ['sumAssured', ['100000', '99999999999', null], { '': [100001, 99999999999] }],
@@ -110,8 +110,8 @@ test.each<[AmountKind, Parameters<typeof amountRules>[1][], Record<string, unkno
     'premium',
     ['2400', '9000'],
     {
-      'Premium Amount should be greater than or equal to 2400': [2399],
-      'Premium Amount should be less than or equal to 9000': [9001],
+      'Premium Amount should be greater than or equal to 2,400': [2399],
+      'Premium Amount should be less than or equal to 9,000': [9001],
     },
   ],
   [
@@ -119,7 +119,7 @@ test.each<[AmountKind, Parameters<typeof amountRules>[1][], Record<string, unkno
     ['2400', '9000'],
     {
       'Single Premium is Mandatory': [null],
-      'Premium Amount should be less than or equal to 9000': [9001],
+      'Premium Amount should be less than or equal to 9,000': [9001],
     },
   ],
   [
@@ -127,8 +127,8 @@ test.each<[AmountKind, Parameters<typeof amountRules>[1][], Record<string, unkno
     ['1000', '9000'],
     {
       'Monthly Pension is Mandatory': [null],
-      'Monthly Pension should be greater than or equal to 1000': [999],
-      'Monthly Pension should be less than or equal to 9000': [9001],
+      'Monthly Pension should be greater than or equal to 1,000': [999],
+      'Monthly Pension should be less than or equal to 9,000': [9001],
     },
   ],
   [
@@ -136,8 +136,8 @@ test.each<[AmountKind, Parameters<typeof amountRules>[1][], Record<string, unkno
     ['1000', '9000'],
     {
       'Purchase price is mandatory': [null],
-      'Purchase price should be greater than or equal to 1000': [999],
-      'Purchase price should be less than or equal to 9000': [9001],
+      'Purchase price should be greater than or equal to 1,000': [999],
+      'Purchase price should be less than or equal to 9,000': [9001],
     },
   ],
 ])('%s within %j', (kind, [min, max, multiple], cases) => {
@@ -148,8 +148,8 @@ test.each<[AmountKind, Parameters<typeof amountRules>[1][], Record<string, unkno
 
 test('the bounds of an amount in words', () => {
   expect([amountRange('100000', '99999999999'), amountRange('100000', '500000')]).toEqual([
-    '100000 and above',
-    '100000-500000',
+    '1,00,000 and above',
+    '1,00,000-5,00,000',
   ])
 })
 

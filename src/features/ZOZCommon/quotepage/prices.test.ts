@@ -85,11 +85,16 @@ test('other sums are priced as the plan sells them, and none by what the first o
     multiplicationSumValue: '5000',
     monthlyPension: '5000',
     typeOfSelection: 'monthlypension',
+    isQuoteRiderChecked: 'YES',
   })
   expect([-10, 10, -50, 50].map(percent => soldSum(changedBy(125_000, percent)))).toEqual([
     115_000, 140_000, 100_000, 145_000,
   ])
-  expect(variationRequest('', 115_000)).toMatchObject({ sumAssured: 115_000, monthlyPension: '5000' })
+  expect(variationRequest('', 115_000)).toMatchObject({
+    sumAssured: 115_000,
+    monthlyPension: '5000',
+    riderEnable: 'YES',
+  })
   const { sumAssured, typeOfSelection, ...others } = variationRequest('', 140_000, true)
   expect([sumAssured, typeOfSelection]).toEqual([140_000, 'monthlypension'])
   expect(Object.keys(others)).not.toContain('monthlyPension')
@@ -111,12 +116,16 @@ test('a joint annuity is priced with its second life, whatever form is on the pa
 })
 
 test('an illustration takes what a year costs, which a comparison has found already', () => {
-  Object.assign(records.QUOTEREQ ?? {}, {
-    annualisedPremium: 1000,
-    modeOfPayment: 'Half Yearly',
-    isChecked: 'Yes',
-  })
-  expect(illustrationRequest(false)).toMatchObject({ annulisedPremium: 2000, productName: 'APLAN' })
+  Object.assign(records.QUOTEREQ ?? {}, { annualisedPremium: 1000, isChecked: 'Yes' })
+  for (const [modeOfPayment, annulisedPremium] of [
+    ['Yearly', 1000],
+    ['Half Yearly', 2000],
+    ['Quarterly', 4000],
+    ['Monthly', 12_000],
+  ]) {
+    Object.assign(records.QUOTEREQ ?? {}, { modeOfPayment })
+    expect(illustrationRequest(false)).toMatchObject({ annulisedPremium, productName: 'APLAN' })
+  }
   Object.assign(records.QNIQUOTE ?? {}, { quoteActivity: 'compareQuote' })
   expect(illustrationRequest(false)).toMatchObject({
     annulisedPremium: 1000,
@@ -159,4 +168,11 @@ test('another price goes to the application form as the sum that is insured or p
   }
   expect(bought('sumassured')).toEqual(['648000', undefined, undefined, undefined])
   expect(bought('singlepremium')).toEqual(['', '648000', undefined, undefined])
+})
+
+test('each figure of an illustration stands with the gain that it assumes', () => {
+  const { tabs } = illustrationTabs({ maturity: row, surrender: [], death: [], survival: [] })
+  document.body.append(tabs[0].page as Node)
+  const figures = [...document.querySelectorAll('.scenarios > div')].map(each => each.textContent)
+  expect(figures).toEqual([expect.stringMatching(/4%.*₹1 /), expect.stringMatching(/8%.*₹2 /)])
 })
