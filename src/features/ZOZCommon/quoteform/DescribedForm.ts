@@ -65,12 +65,11 @@ export class DescribedForm extends QuoteInfoForm {
 
   /** The file's answers count until there are others. A new quote has "0" for some that it doesn't know. */
   protected override fill(earlier: EarlierAnswer): void {
-    const first = Object.fromEntries(
-      this.described.map(({ id, answer }) => {
-        const name = fieldFor(id)
-        return [name ? rulesOf(name).kept : id === amountId && 'sumAssured', answer]
-      }),
-    )
+    const first: Record<string, unknown> = {}
+    for (const { id, answer } of this.described) {
+      const name = fieldFor(id)
+      first[name ? rulesOf(name).kept : id === amountId ? 'sumAssured' : id] = answer
+    }
     super.fill(name => {
       const answer = earlier(name)
       return (answer ?? '0') === '0' ? (first[name] ?? answer) : answer
