@@ -215,15 +215,15 @@ test('a half-typed member outlives a reload and an expired session, until it is 
   const typed = () =>
     Promise.all(['Name', 'Date of Birth', 'Hospital Cash'].map(name => form().getByLabel(name).inputValue()))
   const shanti = ['Shanti', born(40), '3000']
-  await member('Arjun').getByRole('button', { name: 'Edit' }).click()
-  await expect.poll(typed).toContain('Arjun')
-  await form().getByLabel('Name').fill('Arjan')
+  await member('Mohan').getByRole('button', { name: 'Edit' }).click()
+  await expect.poll(typed).toContain('Mohan')
+  await form().getByLabel('Name').fill('Mohit')
   await page.reload()
-  await expect.poll(typed).toEqual(['Arjan', born(8), '2000'])
+  await expect.poll(typed).toEqual(['Mohit', born(64), '2000'])
   await button('BACK').click()
   await button('OK').click()
   await button('Family Details').click()
-  await member('Arjun').waitFor()
+  await member('Mohan').waitFor()
 
   await button('Add Member').click()
   await form().getByLabel('Name').fill('Shanti')
