@@ -3,10 +3,6 @@
  */
 const page = globalThis as Record<string, unknown>
 
-// When the script doesn't arrive, the page asks for it again.
-while (typeof SERVER_IP_ADDRESS === 'undefined')
-  await new Promise(done => document.addEventListener('load', done, { capture: true, once: true }))
-
 for (const [name, value] of Object.entries(import.meta.env.DEFAULTS)) page[name] ??= value
 
 // The page's policy allows for the maps service. Where there are no maps, its scripts have no business here.
