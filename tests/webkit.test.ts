@@ -1,0 +1,68 @@
+import { expect } from 'vitest'
+import { startWebKit, test } from './webkit'
+
+// One agent, who goes on from test to test.
+const phone = startWebKit()
+const { see, tap, type, reload } = phone
+
+/** Whoever comes back to a page finds it as it was left. */
+async function seeAfterReload(text: string) {
+  await see(text)
+  await reload()
+  await see(text)
+}
+
+test('an agent signs in on an iPhone', async () => {
+  await phone.open(`${phone.services.address}Varnel/`)
+  await type('User Code', 'AG1001')
+  await type('Password', 'Agent@123')
+  // The form stood in the page before the application was there.
+  await see('Forgot Password')
+  await tap('Sign In')
+  await see('Enter OTP')
+  const [last] = [...phone.services.state.otps.values()].slice(-1)
+  await type('Enter OTP', last.otp)
+  await tap('Submit')
+  await seeAfterReload('Welcome, Asha Verma')
+})
+
+test('each step of a quote can be loaded anew', async () => {
+  await tap('New Quote')
+  await type('First Name', 'Meena')
+  await type('Last Name', 'Rao')
+  await type('Date of Birth', '14081990')
+  await tap('Female')
+  await seeAfterReload('Basic Details')
+  // A tap gives no button the focus on iPhones, and takes it from the field.
+  await phone.run(() => {
+    addEventListener('mousedown', event => event.preventDefault())
+    ;(document.activeElement as HTMLElement).blur()
+  })
+  await tap('Next')
+  await see('Quick Quote')
+  const ring = () => getComputedStyle(document.activeElement as Element).outlineStyle
+  expect(await phone.run(ring)).toBe('none')
+  await tap('Quick Quote')
+  await seeAfterReload('(Plan-562)')
+  await tap('(Plan-562)')
+  await tap('Coverage')
+  await seeAfterReload('Sum Assured')
+  await type('Sum Assured', '200000')
+  await phone.choose('Policy Term')
+  await tap('Quote')
+  await seeAfterReload('Half Yearly')
+  await tap('Half Yearly')
+  expect(await phone.windowBehind('Get Illustration')).toMatch(/^blob:/)
+})
+
+test('the business is there, and the way out', async () => {
+  await tap('Home')
+  await tap('OK')
+  await tap('My Business')
+  await seeAfterReload('First Premium')
+  await phone.back()
+  await see('Welcome, Asha Verma')
+  await tap('Sign out')
+  await tap('Yes')
+  await see('You have successfully logged out!')
+})
