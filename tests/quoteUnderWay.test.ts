@@ -71,7 +71,7 @@ test('tabs work on a quote each, and the last one that was closed is found again
   await shows(last, quotes[1])
 })
 
-test('what is corrected in a saved quote is there after a reload, another birthday once it was confirmed', async () => {
+test('what is corrected in a saved quote is there after a reload, and another birthday is still to be confirmed', async () => {
   const { state } = portal.services
   const [{ person }] = state.quotesOf(state.accounts[0]).quotes
   const field = (name: string) => page.locator(`[name=${name}]`)
@@ -80,15 +80,12 @@ test('what is corrected in a saved quote is there after a reload, another birthd
   await expect.poll(() => field('lastName').inputValue()).toBe(person.lastName)
   await field('lastName').fill('Corrected')
   await field('dob').fill('14/08/1980')
-  for (const dob of [person.dob.split('-').reverse().join('/'), '14/08/1980']) {
-    await page.reload()
-    await expect.poll(() => field('lastName').inputValue()).toBe('Corrected')
-    expect(await field('dob').inputValue()).toBe(dob)
-    if (dob === '14/08/1980') break
-    await field('dob').fill('14/08/1980')
-    await read('this action will refresh your quote details')
-    await page.locator('.messagebox').waitFor({ state: 'detached' })
-  }
+  await page.reload()
+  await expect.poll(() => field('lastName').inputValue()).toBe('Corrected')
+  expect(await field('dob').inputValue()).toBe('14/08/1980')
+  await button('Next').click()
+  await read('this action will refresh your quote details')
+  await page.getByRole('button', { name: 'Quick Quote' }).waitFor()
 })
 
 test('numbers for texts, and a missing number of the quote, stop nobody', async () => {

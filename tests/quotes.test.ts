@@ -161,13 +161,18 @@ test('another plan or date of birth is saved with the quote, and undoes what it 
   await back().click()
   const dob = field('dob')
   await expect.poll(() => dob.inputValue()).toBe('14/08/1990')
-  await dob.fill('14/08/1980')
+  // A phone tells of each turn of its calendar. The agent is asked once.
+  const calendar = page.locator('.picker [type=date]')
+  for (const day of ['1990-08-13', '1990-07-13', '1980-07-13']) await calendar.fill(day)
+  await next().click()
   await button('Cancel').last().click()
   await expect.poll(() => dob.inputValue()).toBe('14/08/1990')
   await dob.fill('14/08/1980')
+  await next().click()
   await read('this action will refresh your quote details')
   await expect.poll(() => record('QUOTEREQ')).toBeNull()
-  await toPlans('Quick Quote')
+  await page.getByRole('button', { name: 'Quick Quote' }).click()
+  await page.locator('.productsdataitem').first().waitFor()
   expect(asked('quoteSave')).toMatchObject([
     { planCode: null, quoteNumber: number, percentageCompleted: '25' },
   ])

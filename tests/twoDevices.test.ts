@@ -246,6 +246,7 @@ test('another life to insure has no price yet, also where the last one is looked
     await expect.poll(kept).toMatchObject({ percentageCompleted: '100' })
     await openSaved(desk)
     await field(desk, 'dob').fill(birth)
+    await button(desk, 'Next').click()
     await read(desk, 'this action will refresh your quote details')
   }
   const reload = async (name: string) => {
@@ -261,7 +262,7 @@ test('another life to insure has no price yet, also where the last one is looked
   await answerForm(phone, single)
   await button(phone, 'Quote').click()
   await another('14/08/1981')
-  await next(desk)
+  await desk.getByRole('button', { name: 'Quick Quote' }).click()
   await expect.poll(kept).toMatchObject({ percentageCompleted: '25', dob: '1981-08-14' })
   await reload('Single')
 
@@ -272,7 +273,6 @@ test('another life to insure has no price yet, also where the last one is looked
   await another('14/08/1980')
   // As long as the price can't be taken back, its life stays, too.
   portal.services.broken.set('zoz/quoteSave', new Refused(503))
-  await button(desk, 'Next').click()
   await desk.getByRole('button', { name: 'Quick Quote' }).click()
   await desk.getByRole('alertdialog').waitFor()
   await button(desk, 'OK').click()

@@ -1,4 +1,5 @@
-import today from '@material-design-icons/svg/filled/calendar_today.svg?raw'
+import calendar from '@material-design-icons/svg/filled/calendar_today.svg?raw'
+import { osName } from '#platform/device'
 import type { Settings } from './Component'
 import { type Content, html, icon } from './markup'
 import { TextField } from './TextField'
@@ -21,6 +22,8 @@ export class DatePicker extends TextField {
   /** The date that the screen knows of. */
   #known = ''
   #isTaking = false
+  /** Something was chosen since the calendar opened. */
+  #hasSteps = false
 
   override set(settings: Settings<this>): this {
     const { value } = settings as Settings<TextField>
@@ -75,7 +78,7 @@ export class DatePicker extends TextField {
     return html`<div class="withpicker">
       ${super.input()}
       <span class="picker">
-        ${icon(today)}
+        ${icon(calendar)}
         <input
           type="date"
           tabindex="-1"
@@ -85,15 +88,24 @@ export class DatePicker extends TextField {
           max="${this.yearTo}-12-31"
           ?disabled=${this.disabled || this.readOnly}
           @click=${openCalendar}
-          @change=${(event: Event) => this.#pick((event.target as HTMLInputElement).value)}
+          @change=${(event: Event) => this.#pick(event.target as HTMLInputElement)}
+          @blur=${() => (this.#hasSteps = false)}
         />
       </span>
     </div>`
   }
 
-  #pick(date: string) {
+  #pick(input: HTMLInputElement) {
+    const date = dateIn(input.value)
+    const isFirst = !this.#hasSteps
+    this.#hasSteps = true
+    // An iPhone opens its calendar at today, and says so at once, before anything is chosen.
+    if (isFirst && !this.value && date === today() && osName() === 'iOS') {
+      input.value = ''
+      return
+    }
     this.#typed = undefined
-    this.change(dateIn(date))
+    this.change(date)
     if (this.message === this.noDate) this.message = ''
     this.#tell()
     this.draw()
@@ -112,6 +124,8 @@ export class DatePicker extends TextField {
     this.onChange?.(this.value, this)
   }
 }
+
+const today = () => new Date().toLocaleDateString('en-GB')
 
 /** Some browsers open it only from a spot in the middle of their input. */
 function openCalendar({ currentTarget }: Event) {

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { memberOf, state } from '#framework/state'
 import type { TextField } from '#framework/TextField'
 import { zv_select } from '#widgets/fields/choice'
@@ -119,6 +119,24 @@ test('a date that is typed is told when it is whole, and when it is emptied', ()
   enter(date, '20')
   date.set({ value: '' })
   expect(input.value).toBe('')
+})
+
+test('a calendar that was only opened on an iPhone chooses nothing', () => {
+  const agent = vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue('iPhone')
+  const date = zv_datepicker()
+  document.body.append(date)
+  const calendar = date.querySelector('[type=date]') as HTMLInputElement
+  const turn = (day: string) => {
+    calendar.value = day
+    calendar.dispatchEvent(new Event('change'))
+    return date.value
+  }
+  const today = new Date().toLocaleDateString('en-CA')
+  expect(turn(today)).toBe('')
+  calendar.dispatchEvent(new Event('blur'))
+  expect([turn(today), turn('2017-04-20')]).toEqual(['', '20/04/2017'])
+  expect(turn(today)).toBe(new Date().toLocaleDateString('en-GB'))
+  agent.mockRestore()
 })
 
 test('an amount is grouped until someone types in it', async () => {

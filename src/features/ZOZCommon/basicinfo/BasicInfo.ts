@@ -70,7 +70,7 @@ export class BasicInfo extends QuoteScreen {
       { value: '2', text: text.FEMALE },
     ],
     cls: 'halfdesk',
-    onChange: () => this.onChangeOfLife(),
+    onChange: () => this.askForPlans(),
   })
   phonenumber = zv_mobile({ name: 'phonenumber', label: text.MOBILE, cls: 'long twodesk' })
 
@@ -134,10 +134,7 @@ export class BasicInfo extends QuoteScreen {
 
   /** What no service knows yet outlives a reload and an expired session. */
   private keepTyped() {
-    const { details, basicinfo, known } = this
-    // Another life counts once the agent has confirmed it.
-    const { dob, gender } = this.quoteNumber ? basicinfo : details
-    records.typedPerson = { ...details, dob, gender, known }
+    records.typedPerson = { ...this.details, known: this.known }
     records.save('typedPerson')
   }
 
@@ -155,9 +152,11 @@ export class BasicInfo extends QuoteScreen {
       }
       this.show(person)
       if (!corrected) return records.clear('typedPerson')
-      const details = { ...person, ...typedIn(corrected) }
-      if (isAnotherLife(details, person)) undoSteps()
-      return this.show(details)
+      this.show({ ...person, ...typedIn(corrected) })
+      // Another life counts once the agent has confirmed it.
+      const { dob, gender } = person
+      this.basicinfo = { ...this.basicinfo, dob, gender }
+      return
     }
     await say(ok ? text.GRID_EMPTY_TEXT : text.NETWORK_ERROR)
     // What was typed a moment ago is still here.
@@ -204,30 +203,36 @@ export class BasicInfo extends QuoteScreen {
 
   private onDateOfBirth() {
     this.showAge()
-    if (this.age.value !== null) this.onChangeOfLife()
+    this.askForPlans()
   }
 
-  /** Another life undoes the steps that came after. */
-  private async onChangeOfLife() {
-    this.askForPlans()
-    const { dob, gender } = this.details
-    const before = this.basicinfo
-    if (!this.quoteNumber || !before.dob || !isAnotherLife(this.details, before)) return
+  /**
+   * Another life undoes the steps that came after. The agent is asked once, on the way on: phones report each turn of
+   * their calendar as a change.
+   */
+  private async mayUndoSteps(): Promise<boolean> {
+    const { details, basicinfo: before } = this
+    if (!this.quoteNumber || !before.dob || !isAnotherLife(details, before)) return true
     const answer = await ask({
       title: text.TITLE_ALERT,
       text: markup(text.BASIC_DETAIL_CHANGE_ALERT),
       buttons: { cancel: text.CANCEL_TEXT, ok: text.OK },
     })
-    if (answer === 'cancel') return this.show({ ...this.details, dob: before.dob, gender: before.gender })
+    const { dob, gender } = answer === 'cancel' ? before : details
+    if (answer === 'cancel') {
+      this.show({ ...details, dob, gender })
+      this.keepTyped()
+      return false
+    }
     // Its price was another life's.
     this.basicinfo = { ...before, dob, gender, percentageCompleted: '25' }
-    this.keepTyped()
     undoSteps()
+    return true
   }
 
-  private onNext() {
+  private async onNext() {
     if (!isValid(this.basicdetailsform, model.BasicInfo, { ...this.details, dob: this.dob.value })) return
-    this.quotetype.show()
+    if (await this.mayUndoSteps()) this.quotetype.show()
   }
 
   /** Another device may have corrected the person since the form was filled. What was typed here lies over that. */
