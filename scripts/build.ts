@@ -122,7 +122,7 @@ async function application(language: Language) {
     // The page has this style sheet in it. Screens that fetch it again with theirs would have it overrule them.
     if (file.type === 'chunk')
       write(name, file.code.replaceAll(`./${style?.fileName}`, `./${script?.fileName}`))
-    else if (name.endsWith('.css')) write(name, withoutNot(String(file.source)))
+    else if (name.endsWith('.css')) write(name, withoutRanges(String(file.source)))
   }
   // One list serves both languages: their code differs in its texts alone.
   renameSync(join(dist, folder, licences), join(dist, 'Varnel', licences))
@@ -154,7 +154,7 @@ async function moduleForOthers(language: Language) {
   })
   for (const { fileName, ...file } of output)
     if (file.type === 'asset' && fileName.endsWith('.css'))
-      write(`otherApplications/${fileName}`, withoutNot(String(file.source)))
+      write(`otherApplications/${fileName}`, withoutRanges(String(file.source)))
 }
 
 async function bundle(language: Language, options: BuildOptions) {
@@ -182,14 +182,18 @@ async function bundle(language: Language, options: BuildOptions) {
   return output
 }
 
-/** `width < 768px` leaves the build as `not (min-width: 768px)`, which older phones don't understand either. */
-function withoutNot(css: string): string {
+/**
+ * Older phones know no ranges. `width < 768px` leaves the build as `not (min-width: 768px)` where it asks for the
+ * screen, which they don't understand either, and as it is where it asks for a container.
+ */
+function withoutRanges(css: string): string {
+  const below = (_: string, side: string, size: number, unit: string) => `(max-${side}:${size - 0.01}${unit})`
   return css
     .replace(/\((not \(min-[^)]*\))\)/g, '$1')
-    .replace(
-      /not \(min-(\w+):([\d.]+)(\w+)\)/g,
-      (_, side, size, unit) => `(max-${side}:${size - 0.01}${unit})`,
-    )
+    .replace(/not \(min-(\w+):([\d.]+)(\w+)\)/g, below)
+    .replace(/\(([\w.]+)<=(\w+)</g, '(min-$2:$1) and ($2<')
+    .replace(/\((width|height)<([\d.]+)(\w+)\)/g, below)
+    .replace(/\((width|height)>=/g, '(min-$1:')
 }
 
 /** Gives every module that the first page imports, however indirectly, to the page's own file. */

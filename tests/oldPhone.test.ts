@@ -61,7 +61,9 @@ test('the main roads are open to phones that get no newer browser', async () => 
   const queries = await page.evaluate(() =>
     [...document.styleSheets]
       .flatMap(sheet => [...sheet.cssRules])
-      .flatMap(rule => (rule instanceof CSSMediaRule ? rule.conditionText : [])),
+      .flatMap(rule =>
+        rule instanceof CSSMediaRule || rule instanceof CSSContainerRule ? rule.conditionText : [],
+      ),
   )
   expect(queries).toContain('(max-width: 767.99px)')
   // They skip what stands under a query of the newer forms.

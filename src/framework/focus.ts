@@ -24,6 +24,9 @@ export function beginAt(part: HTMLElement): void {
 /** Looks after the focus from now on. */
 export function holdFocus(): void {
   addEventListener('keydown', typeOn)
+  const { classList } = document.documentElement
+  addEventListener('pointerdown', () => classList.add('tapped'), true)
+  addEventListener('keydown', () => classList.remove('tapped'), true)
   /** What had the focus last, and all around it. */
   let place: Element[] = []
   addEventListener('focusin', event => {

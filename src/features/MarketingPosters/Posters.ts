@@ -9,7 +9,6 @@ import { FeedList } from './FeedList'
 import { feedRow, picture } from './feedRow'
 import { MarketingScreen } from './MarketingScreen'
 import { marketinglocale } from './marketinglocale'
-import play from './play.svg'
 
 const text = locale.getConfigs(marketinglocale)
 
@@ -32,7 +31,7 @@ export const videodataview = widget(
   class extends FeedList {
     feed = { address: configUrl.MARKETING_POSTERS_VIDEOS.VIDEOS }
     template = feedRow({
-      figure: item => zv_video({ src: safeAddress(item.contentFile), poster: play }),
+      figure: item => zv_video({ src: safeAddress(item.contentFile) }),
       description: item => item.contentDescription,
       opens: item => item.contentFile,
       shareAs: 'video',
