@@ -23,8 +23,13 @@ test('a page keeps clear of a phone’s camera and home bar, and stays where it 
   expect((await edges('Next')).bottom).toBeLessThanOrEqual(844 - insets.bottom)
 
   await page.getByLabel('First Name').fill('Meena')
-  await button('Home').click()
+  // An iPhone's tap leaves the focus as if the keyboard had been used last. Nothing in the box looks chosen all the same.
+  await page.keyboard.press('Tab')
+  await button('Home').dispatchEvent('pointerdown')
+  await button('Home').dispatchEvent('click')
   await page.getByRole('alertdialog').waitFor()
+  const focused = page.locator(':focus-visible')
+  expect(await focused.evaluate(button => getComputedStyle(button).outlineStyle)).toBe('none')
   const scrolled = () => page.evaluate(() => scrollY)
   const before = await scrolled()
   await page.mouse.move(20, 600)

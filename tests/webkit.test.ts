@@ -33,15 +33,7 @@ test('each step of a quote can be loaded anew', async () => {
   await type('Date of Birth', '14081990')
   await tap('Female')
   await seeAfterReload('Basic Details')
-  // A tap gives no button the focus on iPhones, and takes it from the field.
-  await phone.run(() => {
-    addEventListener('mousedown', event => event.preventDefault())
-    ;(document.activeElement as HTMLElement).blur()
-  })
   await tap('Next')
-  await see('Quick Quote')
-  const ring = () => getComputedStyle(document.activeElement as Element).outlineStyle
-  expect(await phone.run(ring)).toBe('none')
   await tap('Quick Quote')
   await seeAfterReload('(Plan-562)')
   await tap('(Plan-562)')
