@@ -17,9 +17,7 @@ function buildChanges(): void {
   const isOld = ['package-lock.json', ...sources, ...sources.flatMap(contents)].some(
     path => changedAt(path) > builtAt,
   )
-  // Libraries bring more code for tests. Users don't get that.
-  const env = { ...process.env, NODE_ENV: 'production' }
-  if (isOld || !isForTests()) execSync('npm run build', { stdio: 'inherit', env })
+  if (isOld || !isForTests()) execSync('npm run build', { stdio: 'inherit' })
 }
 
 const contents = (folder: string) =>
