@@ -177,6 +177,8 @@ async function bundle(language: Language, options: BuildOptions) {
       assetsInlineLimit: 0,
       modulePreload: { polyfill: false },
       ...options,
+      // On a busy machine it would go on about how long each plugin takes.
+      rollupOptions: { checks: { pluginTimings: false, bundlerTimings: false }, ...options.rollupOptions },
     },
   })) as Rolldown.RolldownOutput
   return output
