@@ -37,6 +37,8 @@ interface Measure {
   valueLabel: (value: number) => string | number
   /** Lets the user see how another value would look. */
   editable?: boolean
+  /** Where a bar ends that is as long as can be, by the largest figure, if not just there. */
+  max?: (largest: number) => number
 }
 
 /** What the widget can show of each plan type. */
@@ -58,6 +60,7 @@ const measures: Record<Name, Measure> = {
     totalText: String,
     valueLabel: count => count,
     editable: true,
+    max: largest => [10, 50, 100].find(end => largest <= end) ?? largest,
   },
   SumAssured: {
     title: text.SumAssured,
@@ -159,9 +162,11 @@ export class Portfolio extends DashboardWidget<PortfolioReply> {
 
   private show(rows: PlanTypeRow[]): void {
     const { totals } = this
-    const { title, figures, valueTitle, valueLabel, editable, totalTitle, totalText } = measures[this.measure]
+    const measure = measures[this.measure]
+    const { title, figures, valueTitle, valueLabel, editable, totalTitle, totalText } = measure
     const series = twoYears({ fields: figures, colors: barColors, titles: this.years })
-    this.chart.set({ rows, title, series, valueTitle, valueLabel, editable })
+    const max = measure.max?.(Math.max(...rows.flatMap(row => figures.map(figure => row[figure]))))
+    this.chart.set({ rows, title, series, valueTitle, valueLabel, editable, max })
     const values = figures.map(figure => totals && totalText(totals[figure]))
     this.totalsInWords.set({ text: lead(totalTitle, series, values) })
   }

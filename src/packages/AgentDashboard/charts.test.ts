@@ -85,6 +85,23 @@ test('the portfolio shows the five leading plan types, and the totals of all', a
   expect(shown()).toEqual([1, 2, 3, 4, 5].map(size => `TYPE ${size} PLANS`))
 })
 
+test.each([
+  [7, 10],
+  [10, 10],
+  [11, 50],
+  [51, 100],
+  [137, 137],
+])('with %i policies at most, a bar can be drawn out to %i, and to no half policy', async (most, end) => {
+  const widget = await fill(agentportfolio(), {
+    portfolio: [{ planType: 'TERM PLANS', currentYearPolicies: most, previousYearPolicies: 1 }],
+  })
+  const bar = () => widget.querySelector('.mark')
+  expect(Number(bar()?.getAttribute('aria-valuemax'))).toBe(end)
+  for (let at = most; at <= end; at++)
+    bar()?.dispatchEvent(new KeyboardEvent('keydown', { key: 'ArrowRight', bubbles: true }))
+  expect(marks(widget)[0]).toBe(`Term ${year}: ${end}`)
+})
+
 test('no bar of the portfolio is cut off, whatever is shown', async () => {
   const portfolio = [
     { planType: 'TERM PLANS', currentYearSumAssured: 9, currentYearPolicies: 3 },

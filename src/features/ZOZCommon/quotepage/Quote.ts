@@ -123,11 +123,14 @@ export class Quote extends PriceScreen {
         return backTo('zoz/quotecoverage', this.quoteNumber)
       }
     }
+    const asked = quoteRequest(this.quoteNumber)
     const { ok, body } = await callQuoteService<QuickQuoteReply>(
       this,
       configUrl.zoz.QNICOMMON_QUICKQUOTE_QUOTE_DETAILS,
-      { body: quoteRequest(this.quoteNumber), mask: true, reads: true },
+      { body: asked, mask: true, reads: true },
     )
+    // The service may leave out what it was asked.
+    body.noOfLives ||= asked.noOfLives
     const rows = rowsOf(body.quickCalculationList).filter(row => row.errorCode || row.totalPremium > 0)
     if (ok && rows.length) return this.onLoadProductMain(body, rows)
     if (ok || noData.includes(String(body.status))) return this.onNoPrice()

@@ -10,6 +10,7 @@ import { planOf } from '../plans'
 import { records } from '../records'
 import { illustrationRequest, quoteRequest, variationRequest, variedPlanDetails } from '../requests'
 import { buyPolicy } from './buyPolicy'
+import { qniquote } from './Quote'
 import { changedBy, changeOf, soldSum, sumBounds, within } from './variedSums'
 import { waysOn } from './waysOn'
 
@@ -113,6 +114,18 @@ test('a joint annuity is priced with its second life, whatever form is on the pa
     jointAnnuitantDetails: { ...second, age: calAge('1985-01-01') },
     quoteNumber: '',
   })
+})
+
+test('a price that doesn’t say for how many lives it is was for those that were asked for', async () => {
+  Object.assign(records.QUOTEREQ ?? {}, { typeOfAnnuity: '9', noOfLives: 'Single Life' })
+  const quickCalculationList = [{ paymentFrequency: 'Yearly', totalPremium: 12_000 }]
+  http.send = async () => ({ status: 200, text: JSON.stringify({ quickCalculationList }) })
+  const screen = qniquote()
+  document.body.append(screen)
+  screen.load()
+  await vi.waitFor(() => expect(screen.summary.textContent).toContain('Joint Life'))
+  // The same price is asked for again when the page is loaded anew.
+  expect(records.QUOTEREQ?.noOfLives).toBe('Joint Life')
 })
 
 test('an illustration takes what a year costs, which a comparison has found already', () => {
