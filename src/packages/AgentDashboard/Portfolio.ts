@@ -179,10 +179,11 @@ function leading(rows: PlanTypeRow[], order: Figure[]): PlanTypeRow[] {
   return rows.filter(({ planType }) => types.includes(planType))
 }
 
-/** Rupees in lakhs. Values too small for that get no label. */
+/** Rupees in lakhs, also those that were paid back. Values too small for that get no label. */
 function onAxisLabelRender(value: number): string | number {
-  if (value >= 0 && value <= 10) return value
-  return value >= 1000 ? value / 100_000 : ''
+  const size = Math.abs(value)
+  if (size <= 10) return value
+  return size >= 1000 ? value / 100_000 : ''
 }
 
 /** "WHOLE LIFE PLANS" reads "Whole" over "life". */

@@ -123,7 +123,7 @@ test('no bar of the portfolio is cut off, whatever is shown', async () => {
 test('amounts at the axes are in lakhs, or in the largest unit that fits', () => {
   const portfolio = agentportfolio()
   portfolio.onFilter('Premium')
-  expect([0, 5, 500, 2_500_000].map(portfolio.chart.valueLabel)).toEqual([0, 5, '', 25])
+  expect([0, 5, 500, 2_500_000, -300_000].map(portfolio.chart.valueLabel)).toEqual([0, 5, '', 25, -3])
   expect([25_000_000, 10_000_000, 150_000, 2500, 999].map(claimdetails().chart.valueLabel)).toEqual([
     '2.5 Cr',
     '1 Cr',
