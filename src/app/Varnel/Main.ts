@@ -40,7 +40,6 @@ export class Main extends Container {
   }
 
   onTapBack(): void {
-    if (kept.get('activeView') === 'registrationmaincontainer') kept.remove('activeView')
     router.redirectTo('MLogin')
   }
 
