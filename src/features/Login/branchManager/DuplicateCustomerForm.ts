@@ -71,10 +71,9 @@ export class DuplicateCustomerForm extends Container {
       .toUpperCase()
       .split(',')
     const own = UserRoles.data.filter(({ roleId }) => ids.includes(roleId.toUpperCase()))
-    const rows = (own.length ? own : ModernUserRoles.data).map(({ roleId, roleName: name }) => ({
-      value: roleId,
-      text: roleName(roleId, name),
-    }))
+    const rows = (own.length ? own : ModernUserRoles.data)
+      .map(({ roleId, roleName: name }) => ({ value: roleId, text: roleName(roleId, name) }))
+      .sort((one, other) => one.text.localeCompare(other.text))
     const names = rows.map(row => row.text).join('/')
     const { DUPLICATE_CUSTOMER_RECORD, DUPLICATE_CUSTOMER_RECORD_1, DUPLICATE_CUSTOMER_RECORD_2 } = text
     const parts = [DUPLICATE_CUSTOMER_RECORD, DUPLICATE_CUSTOMER_RECORD_1, DUPLICATE_CUSTOMER_RECORD_2]
