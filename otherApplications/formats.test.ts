@@ -14,6 +14,8 @@ test.each([
   [formats.getStartMaskedText('1234'), '1234'],
   [formats.formatPhoneNumber('9876543210'), '987-654-3210'],
   [formats.formatPhoneNumber('12-34'), '12-34'],
+  [formats.formatPhoneNumber('02079460958', '244'), '020-7946-0958'],
+  [formats.formatPhoneNumber('2079460958', '244'), '20-7946-0958'],
   [formats.phoneNumber('987.654 3210'), '(987) 654-3210'],
   [formats.phoneNumber('987.654'), '987.654'],
   [formats.formatSortCode('123456', '222'), '12-34-56'],

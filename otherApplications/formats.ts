@@ -63,10 +63,12 @@ const inGroups = (text: string, sizes: string): string => {
 }
 const withoutHyphens = (text: unknown) => String(text ?? '').replaceAll('-', '')
 
-/** 987-654-3210. What is no whole number stays. */
+/** 987-654-3210. What is no whole number stays. A British number, "244", may begin with a 0 that its sizes don't count. */
 export const formatPhoneNumber = (number: unknown, sizes = '334'): string => {
   const digits = withoutHyphens(number)
-  return digits.length < 10 ? String(number ?? '') : inGroups(digits, sizes)
+  const hasZero = sizes === '244' && digits.startsWith('0')
+  if (digits.length < (hasZero ? 11 : 10)) return String(number ?? '')
+  return inGroups(digits, hasZero ? '344' : sizes)
 }
 export const unformatPhoneNumber = withoutHyphens
 /** (987) 654-3210. What hasn't ten digits stays. */

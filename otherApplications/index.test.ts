@@ -1,5 +1,8 @@
 import { readdirSync, readFileSync } from 'node:fs'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
+import type { Component } from '#framework/Component'
+import { http } from '#framework/http'
+import * as everything from './index'
 
 const index = readFileSync('otherApplications/index.ts', 'utf8')
 
@@ -17,4 +20,20 @@ test('what other applications use can be loaded by them', () => {
   )
   const lines = [...own.map(name => `'./${name}'`), ...widgets.map(name => `'#widgets/${name}'`)]
   expect(lines.filter(line => !index.includes(`export * from ${line}\n`))).toEqual([])
+})
+
+test('every widget is found by its type, and needs no settings', () => {
+  vi.spyOn(http, 'send').mockResolvedValue({ status: 0, text: '' })
+  const widgets = everything as unknown as Record<string, () => Component>
+  const types = [
+    ...Object.keys(widgets).filter(name => /^(zv_|KUZ)/.test(name)),
+    ...'feedback feedbackTipMenu leftmenutreelist loginheader marketinglanding1 marketingmenu'.split(' '),
+    ...'moderngenericheader posters qevchoosepaymentgatewayview qnirecentquotes underwriting'.split(' '),
+  ]
+  expect(types.length).toBeGreaterThan(120)
+  for (const type of types) {
+    const made = widgets[type]()
+    document.body.append(made)
+    expect([type, made.matches(`.${type}`)]).toEqual([type, true])
+  }
 })

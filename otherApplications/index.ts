@@ -71,7 +71,6 @@ export * from '#widgets/layout/tabs'
 export * from '#widgets/layout/titlebar'
 export * from '#widgets/menus/selects'
 // What only other applications use
-export * from './byName'
 export * from './configUnread'
 export * from './content/grid'
 export * from './content/indexbar'

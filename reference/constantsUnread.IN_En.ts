@@ -11,8 +11,6 @@ const numberFormat = (kind: string, groups = 'NXX-NXX-XXXX') =>
 const indianFormat =
   ' Number format should be [NXX-XXX-XXXX] (where N is any digit from 1 to 9 and X is any digit from 0 to 9)'
 
-const copyright = `© ${new Date().getFullYear()} QEV India. All rights reserved.`
-
 export default {
   Common: {
     ...Common,
@@ -48,7 +46,6 @@ export default {
     ID_CUST_EDIT_PERSONALINFO_FAILURE_HEADER: 'Alert',
     ID_DIRECTIONS_REQUEST_AVAILABLE: 'Directions request failed due to ',
     Country: 'INDIA',
-    QEV_APP_COPY_RIGHTS_FOOTER: copyright,
 
     ID_SEARCH_BY_PINCODE: 'Search by Pin code',
     ID_SEARCH_PINCODE_STATE_CITY: 'Search by Pin code, State or City',
@@ -114,8 +111,6 @@ export default {
     ID_COMMON_ZIP_LABEL_USA_ERROR: 'Zip is mandatory',
     ID_COMMON_ZIP_LABEL_UK_ERROR: 'Postal Code is mandatory',
     ID_COMMON_ZIP_LABEL_CANADA_ERROR: 'Postal Code is mandatory',
-    ID_Header_Cache_Control: 'max-age=0',
-    ID_Header_DocName: 'dobproof',
     ID_HEADER_DC_BEN_PEC_ALLOC: 'MANAGEBENEFICIARY_PCT_ALLOC',
     ID_Header_Eapp_Transaction_Subtype_Delete: 'DELETE',
     ID_Header_FNA_Transaction_Save_Type: 'IMPLICIT',
@@ -123,8 +118,8 @@ export default {
     HOSPITALIZATION_CLAIM_SR_NO: '102',
     SURVIVALBENEFIT_CLAIM_SR_NO: '103',
     MATURITYBENEFIT_CLAIM_SR_NO: '104',
-    ID_Footer_CopyRight: copyright,
-    ID_Footer_Version_Text: copyright,
+    ID_Footer_CopyRight: Global.QEV_APP_COPY_RIGHTS_FOOTER,
+    ID_Footer_Version_Text: Global.QEV_APP_COPY_RIGHTS_FOOTER,
 
     ID_ALPHA_error: 'Please enter only letters',
     ID_GLOBAL_SEARCH_EMPTYTEXT: 'Search',

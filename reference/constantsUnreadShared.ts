@@ -131,6 +131,7 @@ export const Global = {
   zipRegex: /^[0-9]{6}(\d{0}|(-\d{4}))$/,
   TimeFormatSeperatorRegex: /^([01][0-9]|[2][0-3]):[0-5][0-9]$/,
   CurrencyRegExp: /^\d{0,7}(\.\d{0,2})?$/,
+  QEV_APP_COPY_RIGHTS_FOOTER: `© ${new Date().getFullYear()} QEV India. All rights reserved.`,
 }
 
 export const CommonForApps = {
@@ -138,6 +139,8 @@ export const CommonForApps = {
   ID_Header_Channel: 'TEST',
   ID_Header_App_Id: 'TUZ',
   ID_Header_Transaction_Id: '1',
+  ID_Header_Cache_Control: 'max-age=0',
+  ID_Header_DocName: 'dobproof',
   ID_Header_Eapp_Disclaimers_Report_Context: 'EAPP_DISCLAIMERS',
   ID_Header_Eapp_Transaction_Context: 'APPSUBMIT',
   ID_Header_Eapp_Report_Context: 'EAPP_SUBMIT',

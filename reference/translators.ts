@@ -79,11 +79,11 @@ const englishObject = {
 }
 
 const hindiObject = {
-  Global: { ...Global, ...hindi.Global, ...unreadHindi.Global },
+  Global: { ...Global, ...hindi.Global, ...omit(unreadHindi.Global, 'QEV_APP_COPY_RIGHTS_FOOTER') },
   CommonForApps: {
     ...englishObject.CommonForApps,
     ...hindi.CommonForApps,
-    ...unreadHindi.CommonForApps,
+    ...omit(unreadHindi.CommonForApps, 'ID_Header_Cache_Control ID_Header_DocName'),
     ID_Footer_CopyRight: withYear(unreadHindi.CommonForApps.ID_Footer_CopyRight, 2018),
     ID_Footer_Version_Text: withYear(unreadHindi.CommonForApps.ID_Footer_Version_Text, 2018),
   },

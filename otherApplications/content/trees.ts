@@ -24,20 +24,27 @@ export class TreeList<Entry extends TreeEntry = TreeEntry> extends Component {
     render(this.#list(this.entries, this.#id), this)
   }
 
-  #list(entries: readonly Entry[], name: string): Content {
-    return html`<ul role="list">${entries.map((entry, at) => html`<li>${this.#entry(entry, `${name}-${at}`, name)}</li>`)}</ul>`
+  #list(entries: readonly Entry[], id: string): Content {
+    return html`<ul role="list">${entries.map((entry, at) => html`<li>${this.#entry(entry, `${id}-${at}`)}</li>`)}</ul>`
   }
 
-  #entry(entry: Entry, id: string, name: string): Content {
+  #entry(entry: Entry, id: string): Content {
     const caption = html`${icon(entry.iconCls)}<span>${entry.text}</span>`
     const select = () => this.onSelect?.(entry)
     if (!entry.children?.length)
       return html`<button type="button" id=${entry.itemId ?? id} title=${entry.text} @click=${select}>${caption}</button>`
-    return html`<details name=${name}>
+    return html`<details @toggle=${closeOthers}>
       <summary id=${entry.itemId ?? id} title=${entry.text} @click=${select}>${caption}</summary>
       ${this.#list(entry.children as readonly Entry[], id)}
     </details>`
   }
+}
+
+/** Phones of before 2024 don't do so by themselves. */
+function closeOthers({ target }: Event) {
+  const entry = target as HTMLDetailsElement
+  const all = entry.closest('ul')?.querySelectorAll<HTMLDetailsElement>(':scope > li > details') ?? []
+  if (entry.open) for (const each of all) each.open = each === entry
 }
 
 export const zv_treelistmodern = widget('zv_treelistmodern', TreeList) as <Entry extends TreeEntry>(

@@ -41,5 +41,6 @@ export const zv_mobilewithcountrycode = ({
       required,
       onSelect: (row, select) => callHandler('onChangeCountryCode', select, select, row),
     }),
-    zv_mobile({ label: mobileFieldLabel, name: mobileName, required }),
+    // Screens look for it as the composite's number.
+    zv_mobile({ label: mobileFieldLabel, name: mobileName, required, cls: 'zv_number' }),
   ])

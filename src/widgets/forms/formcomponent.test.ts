@@ -12,7 +12,8 @@ class Screen extends Container {
   onFieldBlur = (field: { name: string; value: unknown }) =>
     this.heard.push(['blur', field.name, field.value])
   onCheck = (field: { name: string; value: unknown }) => this.heard.push(['check', field.name, field.value])
-  onDateChange = (field: { name: string }, value: string) => this.heard.push(['date', field.name, value])
+  onDateChange = (field: { name: string }, ...values: string[]) =>
+    this.heard.push(['date', field.name, ...values])
 }
 const newScreen = widget('formscreen', Screen)
 
@@ -79,7 +80,7 @@ test('an answer stands in the field, and a new one reaches the screen', () => {
     ['blur', 'age', 'ravi'],
     ['blur', 'age', 31],
     ['check', 'smoker', 'yes'],
-    ['date', 'birth', '02/02/1990'],
+    ['date', 'birth', '02/02/1990', '01/02/1990'],
     ['check', 'agree', false],
   ])
 })

@@ -113,12 +113,17 @@ const builders = {
     })
   },
 
-  createDateField: field =>
-    zv_datepicker({
+  createDateField(field) {
+    let last = String(field.answer ?? '')
+    return zv_datepicker({
       ...common(field),
-      value: String(field.answer ?? ''),
-      onChange: (value, date) => callHandler('onDateChange', date, date, value),
-    }),
+      value: last,
+      onChange(value, date) {
+        callHandler('onDateChange', date, date, value, last)
+        last = value
+      },
+    })
+  },
 
   createCheckBoxField: (field, model = {}) =>
     zv_fieldset({

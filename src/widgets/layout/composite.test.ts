@@ -35,4 +35,5 @@ test('a dialling code calls the screen that holds it', () => {
   select.value = '+47'
   select.dispatchEvent(new Event('change'))
   expect(page.onChangeCountryCode).toHaveBeenCalledExactlyOnceWith(page.querySelector('.zv_select'), rows[1])
+  expect(page.querySelector('.zv_number')?.matches('.zv_mobile')).toBe(true)
 })
