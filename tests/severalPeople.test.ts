@@ -77,25 +77,33 @@ test('two agents share a phone for a day, and neither becomes the other', async 
   await page.getByText('Welcome, Asha Verma').waitFor()
 })
 
-test('a key that comes late signs nobody in over somebody who came meanwhile', async () => {
-  portal.services.state.mpins.set('AG1001', { digits: '1234', kept: 'kept' })
-  const mpinData = { mobileNum: '98', userKey: 'AG1001', mpin: 'kept', rememberme: true, userRole: 'Agent' }
-  let answerLate = () => {}
-  const page = await portal.openApp({ mpinData }, async context => {
-    let count = 0
-    // The page asks for the key as it begins, and the automatic sign-in asks for it anew.
-    await context.route('**/appdatacss*', route => {
-      if (++count !== 2) return route.continue()
-      answerLate = () => void route.continue()
+// The page asks for the key as it begins, and the automatic sign-in asks for it anew.
+test.each([
+  ['appdatacss', 2],
+  ['loginmpin', 1],
+])(
+  'an automatic sign-in whose %s comes late lets nobody in over somebody who came meanwhile',
+  async (service, late) => {
+    portal.services.state.mpins.set('AG1001', { digits: '1234', kept: 'kept' })
+    const mpinData = { mobileNum: '98', userKey: 'AG1001', mpin: 'kept', rememberme: true, userRole: 'Agent' }
+    let answerLate = () => {}
+    const page = await portal.openApp({ mpinData }, async context => {
+      let count = 0
+      await context.route(`**/${service}*`, route => {
+        if (++count !== late) return route.continue()
+        answerLate = () => void route.continue()
+      })
     })
-  })
-  await page.getByRole('button', { name: 'PROCEED' }).waitFor()
-  await goTo(page, 'MPINToLogin')
-  await enter(page, 'AG1002', 'Ravi Nair')
-  answerLate()
-  await page.waitForTimeout(500)
-  expect(await page.evaluate(() => sessionStorage.userId)).toBe('AG1002')
-})
+    await page.getByRole('button', { name: 'PROCEED' }).waitFor()
+    await expect.poll(() => String(answerLate)).toContain('continue')
+    await goTo(page, 'MPINToLogin')
+    await page.getByLabel('User Code').fill('AG1002')
+    answerLate()
+    await page.waitForTimeout(500)
+    await enter(page, 'AG1002', 'Ravi Nair')
+    expect(await page.evaluate(() => sessionStorage.userId)).toBe('AG1002')
+  },
+)
 
 test('the tabs that share a session stay in it together, and leave it together', async () => {
   const page = await portal.visit({ before: context => context.clock.install() })

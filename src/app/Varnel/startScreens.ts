@@ -1,3 +1,4 @@
+import { fetchCode } from '#core/pages/fetchCode'
 import { unmask } from '#core/pages/mask'
 import { changeView, withScreen } from '#core/pages/pages'
 import { currentApp } from '#core/session/currentApp'
@@ -14,26 +15,26 @@ import { takeOver } from './takeOver'
  * The first page: a phone greets the agent. As the application starts, it signs in by itself whoever's MPIN it remembers,
  * and after an expired session that session's own agent. Whatever else leads here, the page waits for somebody.
  */
-export async function onLogin(): Promise<void> {
+export function onLogin(): void {
   endSession()
   if (!isPhoneApp()) return router.replace('MLogin')
-  const { current: route, previous } = router
+  const isStart = router.previous === undefined
   const { returning } = mpinData
   mpinData.returning = ''
   kept.set('userRole', currentApp.startRole)
-  await withScreen(
+  withScreen(
     () => import('./MainLandingPage'),
-    ({ mainlandingpage }) => changeView(mainlandingpage()),
+    async ({ mainlandingpage }) => {
+      const page = mainlandingpage()
+      changeView(page)
+      const record = await mpinData.read()
+      if (!record?.mobileNum || !record.userKey || !record.rememberme) return
+      if (!isStart && !mpinData.isOwn(record, returning)) return
+      const code = await fetchCode(() => import('#features/Login/mpin/MpinLogin'))
+      code?.automaticMpinLogin(page, record)
+    },
     false,
   )
-  const record = await mpinData.read()
-  if (router.current !== route || !record?.mobileNum || !record.userKey || !record.rememberme) return
-  const isStart = previous === undefined
-  if (isStart || mpinData.isOwn(record, returning))
-    withScreen(
-      () => import('#features/Login/mpin/MpinLogin'),
-      ({ automaticMpinLogin }) => void automaticMpinLogin(record),
-    )
 }
 
 /** The sign-in: with the MPIN on a phone that has one, else with user code and password. */

@@ -59,10 +59,13 @@ test('a reply for a screen that has gone changes nothing', async () => {
   expect(await outcome(503, '', { screen })).toEqual([])
 })
 
+/** The title of the box that says so. */
+const expired = 'Alert'
+
 test('a refusal without a word of the session ends it only when the token service says so', async () => {
   expect(await outcome(500, '', { stands: false })).toEqual(['Server error'])
   document.body.replaceChildren()
-  expect(await outcome(401, '', { stands: false })).toEqual(['offlineAccess'])
+  expect(await outcome(401, '', { stands: false })).toEqual([expired])
 })
 
 test('a service whose status is about its own matters never ends a session that stands', async () => {
@@ -70,7 +73,7 @@ test('a service whose status is about its own matters never ends a session that 
     expect(await outcome(200, { status }, { ownStatus: true })).toEqual(['goes on'])
   expect(await outcome(200, { status: 401 }, { ownStatus: true })).toEqual(['Server error'])
   document.body.replaceChildren()
-  expect(await outcome(200, { status: 401 }, { ownStatus: true, stands: false })).toEqual(['offlineAccess'])
+  expect(await outcome(200, { status: 401 }, { ownStatus: true, stands: false })).toEqual([expired])
 })
 
 test('calls that are refused together ask the token service once', async () => {

@@ -115,8 +115,8 @@ async function leavesSession(reply: Reply<{ status?: unknown }>, ownStatus?: boo
   const { ok, body } = reply
   const tells = 'status' in body && !ownStatus
   if (ok && tells) return isOffLineAccess(body) === false
-  if (!isRefusal(reply) || (!tells && (await checkToken()) !== false)) return false
-  return isOffLineAccess({ status: 401 }) === false
+  if (!isRefusal(reply)) return false
+  return tells ? isOffLineAccess({ status: 401 }) === false : (await checkToken()) === false
 }
 
 /** Whether an HTTP status says that a request has done what it should. */

@@ -114,13 +114,12 @@ export const SessionMonitor = {
   async offerToRestore(): Promise<void> {
     const text = html`${question[0]} ${countDown(graceTime)} ${question[1]}`
     if (await askToGoOn(text, graceTime)) SessionMonitor.extendServiceSession()
-    else expireSession()
   },
 
   /** A service that doesn't answer says nothing about the session. */
   async extendServiceSession(): Promise<void> {
-    if ((await checkToken()) === false) expireSession()
-    else if (UserInfoFactory.getWebToken()) SessionMonitor.start()
+    await checkToken()
+    if (UserInfoFactory.getWebToken()) SessionMonitor.start()
   },
 }
 

@@ -3,6 +3,7 @@ import { words } from '#core/texts/words'
 import { ask, closeBoxes } from '#framework/MessageBox'
 import type { Content } from '#framework/markup'
 import { sessionSignal } from './endSession'
+import { expireSession } from './expireSession'
 import { visits } from './visits'
 
 const text = locale.getConfigs({
@@ -13,9 +14,9 @@ const text = locale.getConfigs({
 let question: Promise<boolean> | undefined
 
 /**
- * Asks whether the session shall go on. No answer in time is a no, also on a device that slept meanwhile. Whoever goes on
- * in another tab has answered here, too. Who asks meanwhile gets the same answer. A session that ends takes its question
- * along: the next agent must not be thrown out by it.
+ * Asks whether the session shall go on, and leaves it when not. No answer in time is a no, also on a device that slept
+ * meanwhile. Whoever goes on in another tab has answered here, too. Who asks meanwhile gets the same answer. A session that
+ * ends takes its question along: the next agent must not be thrown out by it.
  */
 export function askToGoOn(about: Content, milliseconds: number): Promise<boolean> {
   question ??= new Promise<boolean>(decide => {
@@ -36,8 +37,10 @@ export function askToGoOn(about: Content, milliseconds: number): Promise<boolean
       clearInterval(clock)
       decide(answer === 'yes')
     })
-  }).finally(() => {
+  }).then(goesOn => {
     question = undefined
+    if (!goesOn) expireSession()
+    return goesOn
   })
   return question
 }

@@ -3,6 +3,7 @@ import { configUrl } from '#core/services/config'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { http } from '#framework/http'
 import { sessionSignal } from './endSession'
+import { expireSession } from './expireSession'
 import { UserInfoFactory } from './UserInfoFactory'
 
 /** How services write a no. */
@@ -13,10 +14,16 @@ let underWay: Promise<boolean | undefined> | undefined
 /** Who asks within this time of a check that failed gets its answer: a page's calls are refused one after the other. */
 const sameFailure = 10_000
 
-/** Whether the services still accept the session; nothing when they don't say. Who asks meanwhile gets the same answer. */
+/**
+ * Whether the services still accept the session; nothing when they don't say. One that they refuse is left. Who asks
+ * meanwhile gets the same answer.
+ */
 export function checkToken(): Promise<boolean | undefined> {
   if (underWay) return underWay
-  const check = ask()
+  const check = ask().then(stands => {
+    if (stands === false) expireSession()
+    return stands
+  })
   underWay = check
   const forget = () => {
     if (underWay === check) underWay = undefined

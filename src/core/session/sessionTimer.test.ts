@@ -17,7 +17,7 @@ const expired = 'Your session has expired, please login again.'
 const left = () => [kept.get('securityInfo'), location.hash]
 
 let restartTimer: () => void
-let monitor: { lastActive: number }
+let monitor: typeof import('./SessionMonitor').SessionMonitor
 let endSession: () => void
 
 beforeEach(async () => {
@@ -137,4 +137,17 @@ test('a question that a session leaves behind does not throw out who signs in ne
   kept.set('securityInfo', 'next')
   await minutes(2)
   expect([boxes(), kept.get('securityInfo')]).toEqual([[], 'next'])
+})
+
+test('who declines while both timers ask is told once', async () => {
+  await minutes(9.5)
+  monitor.start()
+  restartTimer()
+  // Somebody is there for a while, so that the other timer asks first.
+  await minutes(1.5)
+  monitor.captureActivity()
+  await minutes(4.7)
+  expect(boxes()).toHaveLength(1)
+  await press('No')
+  expect(boxes()).toEqual([expired])
 })

@@ -2,7 +2,6 @@ import { locale } from '#core/texts/locale'
 import { askToGoOn } from './askToGoOn'
 import { checkToken } from './checkToken'
 import { sessionSignal } from './endSession'
-import { expireSession } from './expireSession'
 import { kept } from './kept'
 import { SessionMonitor } from './SessionMonitor'
 
@@ -44,16 +43,13 @@ async function checkSession(): Promise<void> {
   killTimer()
   timer = setTimeout(onQuiet, quietTime)
   sessionSignal().addEventListener('abort', killTimer)
-  const stands = await checkToken()
-  if (stands) confirmedAt = Date.now()
-  // A service that doesn't answer says nothing about the session.
-  else if (stands === false) expireSession()
+  if (await checkToken()) confirmedAt = Date.now()
 }
 
 async function onQuiet(): Promise<void> {
   const isBusy = Date.now() - SessionMonitor.lastActive < quietTime
   if (isBusy) return checkSession()
-  if (!(await askToGoOn(question, graceTime))) return expireSession()
+  if (!(await askToGoOn(question, graceTime))) return
   confirmedAt = Date.now()
   checkSession()
 }

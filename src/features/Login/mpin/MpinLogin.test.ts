@@ -32,7 +32,7 @@ beforeEach(() => {
 /** Answers the sign-in with this body, and closes the box that follows. Gives the box's text. */
 async function answer(body: object, automatic = true): Promise<string> {
   http.send = async () => ({ status: 200, text: JSON.stringify(body) })
-  if (automatic) await automaticMpinLogin(record)
+  if (automatic) await automaticMpinLogin(new AbortController(), record)
   else {
     const view = mpinlogin()
     document.body.append(view)

@@ -6,7 +6,6 @@ import { configUrl } from '#core/services/config'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { beginSession } from '#core/session/beginSession'
 import { currentApp } from '#core/session/currentApp'
-import { sessionSignal } from '#core/session/endSession'
 import { type MpinData, mpinData } from '#core/session/mpinData'
 import { startPage } from '#core/session/startPages'
 import { locale } from '#core/texts/locale'
@@ -80,7 +79,7 @@ export class MpinLogin extends Container {
     const mpin = await Qevsecureutil.hideSecret(this.mpin.value)
     // As an empty password, an empty MPIN would count as a failed attempt.
     if (!mpin) return void say(text.ID_LOGIN_GENERIC_TEXT)
-    callMpingLogin({
+    callMpingLogin(this, {
       mpin,
       record,
       role: currentApp.startRole,
@@ -93,22 +92,20 @@ export class MpinLogin extends Container {
 export const mpinlogin = widget('mpinlogin', MpinLogin)
 export const mpinTitle = text.MPIN_TITLE
 
-let attempt = 0
+/** The page from which somebody signs in. A reply that comes once it has gone lets nobody in. */
+interface From {
+  signal: AbortSignal
+}
 
-/**
- * Signs in without a form, with the MPIN that the phone remembers. Without a connection it waits for one, for as long as
- * the agent stays on the page and nobody else signs in.
- */
-export async function automaticMpinLogin(record: MpinData): Promise<void> {
-  const [own, route, signal] = [++attempt, router.current, sessionSignal()]
-  const isLate = () => own !== attempt || router.current !== route || signal.aborted
+/** Signs in without a form, with the MPIN that the phone remembers. Without a connection it waits for one. */
+export async function automaticMpinLogin(page: From, record: MpinData): Promise<void> {
   if (isOffline()) await comesOnline()
-  if (isLate()) return
+  if (page.signal.aborted) return
   await Qevsecureutil.baseajaxcall()
-  if (isLate()) return
+  if (page.signal.aborted) return
   if (!Qevsecureutil.qevpkfe.ready) return say(text.ID_LOGIN_GENERIC_TEXT)
   const { mpin, userRole: role } = record
-  callMpingLogin({
+  callMpingLogin(page, {
     mpin,
     record,
     role,
@@ -129,17 +126,11 @@ interface MpinLoginCall {
   automatic?: boolean
 }
 
-async function callMpingLogin({
-  mpin,
-  record,
-  role,
-  rememberme,
-  signature,
-  automatic,
-}: MpinLoginCall): Promise<void> {
-  // Ends with whatever else begins or ends a session meanwhile.
-  const life = { signal: sessionSignal() }
-  const { ok, body } = await request<MpinLoginReply>(life, configUrl.common.QEV_BFF_MPIN_LOGIN_URL, {
+async function callMpingLogin(
+  page: From,
+  { mpin, record, role, rememberme, signature, automatic }: MpinLoginCall,
+): Promise<void> {
+  const { ok, body } = await request<MpinLoginReply>(page, configUrl.common.QEV_BFF_MPIN_LOGIN_URL, {
     mask: true,
     headers: { ...plainHeaders(), AuthorizationKey: signature },
     body: {
@@ -155,7 +146,7 @@ async function callMpingLogin({
   const result = resultOf(body)
   if (ok && result) return refuse(result, record, automatic)
   // The phone says that the connection is gone.
-  if (!ok && automatic && isOffline()) return automaticMpinLogin(record)
+  if (!ok && automatic && isOffline()) return automaticMpinLogin(page, record)
   const { token } = body
   if (!ok || !token) return say(text.ID_LOGIN_GENERIC_TEXT)
   mpinData.write({ ...record, rememberme: !!body.rememberme, mpin: body.mpin ?? '' })
