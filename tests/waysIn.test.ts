@@ -185,3 +185,23 @@ test('an agent who looks at the customers’ registration, or confirms a contact
   await page.getByRole('link', { name: 'Login' }).click()
   await page.getByText('Welcome, ').waitFor()
 })
+
+test('who goes back while a first sign-in is on its way leaves the record to nobody', async () => {
+  let load = () => {}
+  const page = await portal.visit()
+  await page.getByLabel('Login as').selectOption('Branch Manager')
+  await page.getByLabel('QEV Email-Id').waitFor()
+  const isThere = new Promise<void>(done => {
+    load = done
+  })
+  await page.route('**/IN_En/*.js', route => isThere.then(() => route.continue()))
+  await fillIn(page, 'QEV Email-Id', 'arjun.das@qev.example')
+  await page.getByLabel('Date of Birth').fill('14081974')
+  await page.keyboard.press('Enter')
+  await page.waitForURL('**/#BranchManager')
+  await page.goBack()
+  load()
+  await page.goForward()
+  await page.waitForURL('**/#MLogin')
+  expect(await page.getByText('Arjun Das').count()).toBe(0)
+})

@@ -1,4 +1,5 @@
 import { beginSession, type Person } from '#core/session/beginSession'
+import { sessionSignal } from '#core/session/endSession'
 import { startPages } from '#core/session/startPages'
 import { words } from '#core/texts/words'
 import { type Content, html } from '#framework/markup'
@@ -33,6 +34,8 @@ let waiting: NewEmployee | undefined
 export const newEmployee = {
   announce(record: object, person: Person): void {
     waiting = { record: record as EmployeeDetails, person }
+    // Whoever goes back before the screen is there leaves it to nobody.
+    sessionSignal().addEventListener('abort', () => newEmployee.take())
   },
 
   take(): NewEmployee | undefined {
