@@ -173,9 +173,16 @@ test('a customer who leaves what is asked after the sign-in by the way back is a
 test('an agent who looks at the customers’ registration, or confirms a contact, stays who she is', async () => {
   const page = await portal.visit()
   await leaveQuote(page, 'AG1001')
+  await goTo(page, 'Products')
+  await page.getByText('Term Plans').click()
+  await page.getByText('Tobrenn II (635)').click()
+  await page.getByText('18 to 60 years').waitFor()
+  const plan = page.url()
   await page.goto(`${portal.services.address}Pelvo/#Register`)
   await page.getByRole('heading', { name: 'Registration' }).waitFor()
   expect(await who(page)).toMatchObject({ userRole: 'Agent', quote: true })
+  await page.goto(plan)
+  await page.getByText('18 to 60 years').waitFor()
 
   await page.goto(`${portal.services.address}Varnel/#AgentWidgets`)
   await page.getByText('Welcome, ').waitFor()
@@ -186,15 +193,34 @@ test('an agent who looks at the customers’ registration, or confirms a contact
   await page.getByText('Welcome, ').waitFor()
 })
 
+/** Keeps from the page whatever it asks for at these addresses from now on. Gives what lets it come. */
+async function delay(page: Page, ...addresses: string[]): Promise<() => void> {
+  let letCome = () => {}
+  const comes = new Promise<void>(done => {
+    letCome = done
+  })
+  for (const address of addresses) await page.route(address, route => comes.then(() => route.continue()))
+  return letCome
+}
+
+test('an agent who turns to another page while her one-time password is checked is in as herself', async () => {
+  const page = await portal.visit()
+  await enterCredentials(page)
+  await page.locator('.otp').waitFor()
+  const answer = await delay(page, '**/validateotp')
+  await enterOtp(portal, page)
+  await delay(page, '**/routes-*.js')
+  await goTo(page, 'Register')
+  answer()
+  await page.getByText('Welcome, Asha Verma').waitFor()
+  expect(await who(page)).toMatchObject({ userId: 'AG1001', userRole: 'Agent', agentCode: 'AG1001' })
+})
+
 test('who goes back while a first sign-in is on its way leaves the record to nobody', async () => {
-  let load = () => {}
   const page = await portal.visit()
   await page.getByLabel('Login as').selectOption('Branch Manager')
   await page.getByLabel('QEV Email-Id').waitFor()
-  const isThere = new Promise<void>(done => {
-    load = done
-  })
-  await page.route('**/IN_En/*.js', route => isThere.then(() => route.continue()))
+  const load = await delay(page, '**/IN_En/*.js')
   await fillIn(page, 'QEV Email-Id', 'arjun.das@qev.example')
   await page.getByLabel('Date of Birth').fill('14081974')
   await page.keyboard.press('Enter')

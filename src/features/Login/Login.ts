@@ -1,6 +1,5 @@
 import { fetchCode } from '#core/pages/fetchCode'
 import { currentApp } from '#core/session/currentApp'
-import { kept } from '#core/session/kept'
 import { OstrelGlobal } from '#core/session/OstrelGlobal'
 import { hasRoles, signInRole } from '#core/session/startPages'
 import { locale } from '#core/texts/locale'
@@ -62,7 +61,6 @@ export class Login extends Container {
   constructor() {
     super()
     this.onDropdown(signInRole())
-    kept.remove('productPlanNumber')
     if (showFeedbackContainer)
       import('./signInHelp').then(({ signInHelp }) => this.support.replaceWith(signInHelp())).catch(() => {})
     if (hasRoles()) import('./roles/offerRoles').then(({ offerRoles }) => offerRoles(this)).catch(() => {})

@@ -1,4 +1,5 @@
 import { withScreen } from '#core/pages/pages'
+import type { Person } from '#core/session/beginSession'
 import { kept } from '#core/session/kept'
 import { withoutSession, withSession } from '#core/session/withSession'
 import { locale } from '#core/texts/locale'
@@ -31,10 +32,11 @@ export const routes: Route[] = [
 ]
 
 function onOtp(): void {
-  if (!kept.getRecord('entering')) return router.redirectTo('Login')
+  const person = kept.getRecord('entering') as Person | undefined
+  if (!person) return router.redirectTo('Login')
   withScreen(
     () => import('./otp/Otp'),
-    ({ otp }) => showInShell(otp, text.ID_Register_classic_Header_Otp),
+    ({ otp }) => showInShell(() => otp({ person }), text.ID_Register_classic_Header_Otp),
   )
 }
 

@@ -28,6 +28,8 @@ const text = locale.getConfigs(otpLocale)
 /** The second step of an agent's sign-in: the one-time password that came by e-mail. */
 export class Otp extends Container {
   override itemId = 'otp'
+  /** Who is in once it is right, whatever else the user turns to meanwhile. */
+  person!: Person
 
   lblOTPMesg = zv_label({ cls: 'C_success', hidden: true, announced: true })
   otp = zv_textnumber({
@@ -84,22 +86,23 @@ export class Otp extends Container {
     const result = resultOf(body)
     if (!ok && status !== 200) return void alert(words.ALERT, networkError)
     if (result?.resultCode === 'BM00019' && body.accesstoken)
-      return enter(body.accesstoken, reverseFormatDate(body.lastAccessTime, 'year'))
+      return enter(body.accesstoken, {
+        ...this.person,
+        lastAccessTime: reverseFormatDate(body.lastAccessTime, 'year'),
+      })
     tell(this, result?.resultCode === 'BM00016' ? resultText('BM00016') : reasonOf(result))
     this.otp.focus()
   }
 }
 
 /** The agent is in, and goes on with what was left, or begins at home. */
-async function enter(accesstoken: string, lastAccessTime: string): Promise<void> {
-  const person = kept.getRecord('entering') as Person
+async function enter(accesstoken: string, person: Person): Promise<void> {
   const record = await mpinData.read()
   // Another agent's MPIN may be on this phone.
   const isOwn = !record || mpinData.isOwn(record, person.userId)
   const forgotten = isOwn && kept.get('ForgotMPIN') === 'true'
   const left = beginSession(accesstoken, {
     ...person,
-    lastAccessTime,
     ForgotMPIN: forgotten,
     getForgotMPIN: forgotten,
   })
