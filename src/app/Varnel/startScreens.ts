@@ -2,7 +2,7 @@ import { fetchCode } from '#core/pages/fetchCode'
 import { unmask } from '#core/pages/mask'
 import { changeView, withScreen } from '#core/pages/pages'
 import { currentApp } from '#core/session/currentApp'
-import { endSession } from '#core/session/endSession'
+import { endSession, sessionSignal } from '#core/session/endSession'
 import { kept } from '#core/session/kept'
 import { mpinData } from '#core/session/mpinData'
 import { signInRole } from '#core/session/startPages'
@@ -27,11 +27,14 @@ export function onLogin(): void {
     async ({ mainlandingpage }) => {
       const page = mainlandingpage()
       changeView(page)
+      // Whoever goes on from here signs in anew, also while the next page is on its way.
+      const stay = new AbortController()
+      for (const end of [page.signal, sessionSignal()]) end.addEventListener('abort', () => stay.abort())
       const record = await mpinData.read()
       if (!record?.mobileNum || !record.userKey || !record.rememberme) return
       if (!isStart && !mpinData.isOwn(record, returning)) return
       const code = await fetchCode(() => import('#features/Login/mpin/MpinLogin'))
-      code?.automaticMpinLogin(page, record)
+      code?.automaticMpinLogin(stay, record)
     },
     false,
   )
