@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { kept } from '#core/session/kept'
 import { http } from '#framework/http'
 import { landing } from './Landing'
 
@@ -7,11 +8,14 @@ const registered = { mpin: 'kept', userKey: 'AG1001' }
 test.each([
   ['https://services.example/registermpin', null, 'Set MPIN'],
   ['https://services.example/registermpin', registered, 'Disable MPIN'],
+  // Another agent's is none of hers.
+  ['https://services.example/registermpin', { ...registered, userKey: 'AG1002' }, 'Set MPIN'],
   ['', registered, 'Disable MPIN'],
   // Nobody could set one.
   ['', null, undefined],
 ])('with %j to register an MPIN at, and %j on the phone, home offers %s', async (address, record, offer) => {
   MPIN_REGISTER_URL = address
+  kept.set('userId', 'AG1001')
   vi.spyOn(http, 'send').mockResolvedValue({ status: 500, text: '' })
   const read = vi.fn(async () => JSON.stringify(record))
   window.phoneBridge = { secureStore: { get: read, set: async () => {} } }

@@ -82,7 +82,8 @@ export class Landing extends Container {
   /** A phone that can keep an MPIN offers to set one, if the services take it, or to disable the one that it has. */
   private async offerMpin() {
     if (!mpinData.available()) return
-    const isKnown = (await mpinData.read())?.mpin && kept.get('getForgotMPIN') !== 'true'
+    const record = await mpinData.read()
+    const isKnown = record?.mpin && mpinData.isOwn(record) && kept.get('getForgotMPIN') !== 'true'
     if (!isKnown && !MPIN_REGISTER_URL) return
     const [name, route] = isKnown
       ? (['DISABLE_MPIN', 'DisableMPIN'] as const)
