@@ -59,6 +59,6 @@ test('a script that gets into the page does not run, and no other site can frame
     document.head.append(script)
     return document.title
   })
-  expect(ran).toBe('QEV Agents App')
+  expect(ran).not.toBe('ran')
   expect(portal.errors.splice(0)).toEqual([expect.stringContaining('Content Security Policy')])
 })

@@ -50,7 +50,7 @@ const dashboard: Record<string, Contract> = {
     query: paged,
     reply: listOf('claimsCount', claimCount),
   },
-  'agents/claims': { method: 'GET', headers: self, reply: listOf('claims', claim) },
+  'agents/claims': { method: 'GET', headers: self, query: paged, reply: listOf('claims', claim) },
   commissionGrowth: {
     method: 'GET',
     headers: self,
