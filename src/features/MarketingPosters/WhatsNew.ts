@@ -17,7 +17,9 @@ export const whatsnewdataview = widget(
     template = feedRow({
       icon: newspaper,
       description: ({ link, contentDescription = '' }) =>
-        safeAddress(link) ? `${beginning(contentDescription)}.....` : contentDescription,
+        safeAddress(link) && contentDescription
+          ? `${beginning(contentDescription)}.....`
+          : contentDescription,
       opens: item => item.link,
       button: text.READ_MORE,
     })

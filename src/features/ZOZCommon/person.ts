@@ -1,8 +1,9 @@
 import { configUrl } from '#core/services/config'
-import { recordsOf } from '#core/services/rowsOf'
+import { hasValue, recordsOf } from '#core/services/rowsOf'
+import { textsOf } from '#core/services/textsOf'
 import { ageOf } from './quoteAge'
 import { addressPart, callQuoteService } from './quoteService'
-import type { TypedPerson, UserInfo } from './records'
+import { records, type TypedPerson, type UserInfo } from './records'
 import type { BasicDetails, BasicDetailsReply, QuoteDetails } from './serviceTypes'
 
 /** The life to be insured before anything is known. The services take the members in this order. */
@@ -32,6 +33,19 @@ export function personOf(sent: object): BasicDetails {
   return { ...Object.fromEntries(typed), age: ageOf(sent) }
 }
 
+/** No price can be had without these. */
+const inEveryPrice = ['firstName', 'lastName', 'gender', 'dob'] as const
+
+/** What a reply lacks of them, and this page knows. */
+function lackedBy(sent: { [member: string]: unknown }, quoteNumber: string): Partial<UserInfo> {
+  const { userInfo } = records.QNIQUOTE ?? {}
+  if (userInfo?.quoteNumber !== quoteNumber) return {}
+  return textsOf(
+    userInfo,
+    inEveryPrice.filter(name => !hasValue(sent[name])),
+  )
+}
+
 /** Asks whose life a quote insures, and for the answers that were saved with it. `ok` says whether the service answered. */
 export async function fetchPerson(
   screen: { signal: AbortSignal; quoteNumber: string },
@@ -45,11 +59,12 @@ export async function fetchPerson(
     timeout: mask ? undefined : 10_000,
   })
   const [sent] = recordsOf(body.basicDetailsInquiry)
+  const { quoteNumber } = screen
   const [saved] = recordsOf(body.zoz_QuoteDetails)
   return {
     ok,
     // The address knows the number, also where the reply lacks it.
-    person: ok && sent ? personOf({ ...sent, quoteNumber: screen.quoteNumber }) : undefined,
+    person: ok && sent ? personOf({ ...sent, ...lackedBy(sent, quoteNumber), quoteNumber }) : undefined,
     answers: saved && { ...saved, planCode: saved.planCode && String(saved.planCode) },
   }
 }

@@ -2,11 +2,13 @@ import { maskFor } from '#core/pages/mask'
 import type { Reply } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { rowsOf } from '#core/services/rowsOf'
+import { textsOf } from '#core/services/textsOf'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { callQuoteService } from './quoteService'
 import type {
   BasicDetails,
   CoverageConfiguration,
+  Product,
   ProductListReply,
   ProductListRequest,
 } from './serviceTypes'
@@ -47,11 +49,28 @@ export const productList = askedAhead<ProductListRequest, ProductListReply>(
   'products',
 )
 
+const describesPlan = ['productCode', 'productName', 'planType'] as const
+
+/** The plans in a reply. One without a name or a type could be chosen, but no service would give its price. */
+export const plansIn = ({ products }: Partial<ProductListReply>): Product[] =>
+  rowsOf(products, describesPlan).map(plan => ({ ...plan, ...textsOf(plan, describesPlan) }))
+
 /** What a plan offers at an age. */
 export const coverageInfo = askedAhead<{ productCode: string; age: number }, CoverageConfiguration>(
   configUrl.zoz.QNICOMMON_QUICKQUOTE_COVERAGE,
   'coverageDetail',
 )
+
+/** The same as the forms take it, with what they send on as the text that it is for the services. */
+export const offerIn = (configuration: Partial<CoverageConfiguration>) => ({
+  ...configuration,
+  coverageDetail: rowsOf(configuration.coverageDetail).map(coverage => ({
+    ...coverage,
+    ...textsOf(coverage, ['noofLives', 'sumMultiple']),
+  })),
+  modeList: rowsOf(configuration.modeList, ['mode']),
+  annuityList: rowsOf(configuration.annuityList, ['annuityOption']),
+})
 
 const genders: Record<string, ProductListRequest['gender']> = { 1: 'Male', 2: 'Female', 3: 'ThirdGender' }
 

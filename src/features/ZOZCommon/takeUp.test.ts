@@ -37,10 +37,11 @@ beforeEach(() => {
   http.send = async () => ({
     status: 200,
     text: JSON.stringify({
-      // The number of the quote may be missing, and that of its plan be no text.
+      // The number of the quote or a name may be missing, and that of its plan be no text.
       basicDetailsInquiry: {
         ...person,
         quoteNumber: undefined,
+        lastName: null,
         age: '20',
         email: 'new@b.in',
         percentageCompleted,
@@ -57,6 +58,7 @@ test('the person is as the services know it now, in this session', async () => {
   await takeUp(screen)
   expect(records.QNIQUOTE?.userInfo).toMatchObject({
     quoteNumber: 'ZOZ1',
+    lastName: 'Rao',
     age: calAge(person.dob),
     email: 'new@b.in',
     percentageCompleted: '100',

@@ -90,7 +90,7 @@ export class ClaimDetails extends DashboardWidget<ClaimBusinessReply> {
     category: 'year',
     categoryLabel: year => {
       const { month } = this.business
-      return `${word(year)}\n ${filled(text.UP_TO, monthName(month, 'short', month))}`
+      return month ? `${word(year)}\n ${filled(text.UP_TO, monthName(month, 'short', month))}` : word(year)
     },
     valueLabel: short,
     barGap: 50,

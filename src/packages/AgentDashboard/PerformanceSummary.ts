@@ -2,6 +2,7 @@ import check from '@material-design-icons/svg/filled/check.svg?raw'
 import star from '@material-design-icons/svg/filled/star.svg?raw'
 import { filled } from '#core/forms/ruleTexts'
 import { jsonHeader } from '#core/services/call'
+import { hasValue } from '#core/services/rowsOf'
 import { restartTimer } from '#core/session/sessionTimer'
 import { locale } from '#core/texts/locale'
 import { showBusy } from '#framework/busy'
@@ -98,7 +99,8 @@ function advice(summary: Performance): string[] {
   // From April to March, the current month included.
   const monthsLeft = 12 - ((new Date().getMonth() + 9) % 12)
   // The bonus is cut unless premiums grow by a tenth.
-  const growth = Math.round(Number(summary.lastYearPremiumIncome) * 1.1 - Number(summary.currentYearSYYPI))
+  const { lastYearPremiumIncome: last, currentYearSYYPI: now } = summary
+  const growth = hasValue(last) && hasValue(now) ? Math.round(Number(last) * 1.1 - Number(now)) : 0
   // Nobody tells the page where the benchmark lies.
   const hasCrossed = isSample(summary, sample)
   const lines: [holds: unknown, line: string][] = [

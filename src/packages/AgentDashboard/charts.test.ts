@@ -153,12 +153,13 @@ test('claim details show another figure, with its variation, when it is chosen',
 })
 
 test.each([
-  ['April', 'Apr'],
-  ['Q1', 'Q1'],
+  ['April', '  upto- Apr'],
+  ['Q1', '  upto- Q1'],
+  [null, ' Survival'],
 ])('claims up to %j are labelled %j', async (month, label) => {
   const graphData = [{ year: 'Last Year', survivalBenefitClaims: 5 }]
   const widget = await fill(claimdetails(), { agentClaimBusiness: { month, graphData } })
-  expect(marks(widget)[0]).toContain(`upto- ${label}`)
+  expect(marks(widget)[0]).toContain(`Last Year${label}`)
 })
 
 test('a point of the overriding commission opens its month; without any commission there is no chart', async () => {

@@ -156,6 +156,14 @@ test('the performance summary shows its figures as they come, and what they mean
   expect(screen.textContent).not.toContain(sample)
 })
 
+test('nothing is worked out from a figure that is missing', async () => {
+  const lacking = { ...summary, basicIBLoss: '1', currentYearSYYPI: null }
+  send.mockResolvedValue({ status: 200, text: JSON.stringify(lacking) })
+  document.body.append(performancesummary())
+  await vi.waitFor(() => expect(advice()).toHaveLength(4))
+  expect(advice().join()).not.toContain('growth')
+})
+
 test.each([
   ['2021-01-01', 3],
   ['2021-03-01', 1],

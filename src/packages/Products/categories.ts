@@ -24,7 +24,7 @@ export function categoriesOf(
   return types
     .map(({ planType, planNumbers }) => ({
       name: planType,
-      plans: plans.filter(({ planNumber }) => planNumbers.includes(planNumber)),
+      plans: plans.filter(({ planNumber }) => planNumber && planNumbers.includes(planNumber)),
     }))
     .sort((one, other) => Number(other.name === first) - Number(one.name === first))
 }

@@ -93,7 +93,7 @@ export class RegistrationForm extends SignUpForm {
     [text.ID_Register_Label_Passport_Number, this.passportNumber.value.toUpperCase()],
   ]
 
-  /** Fills in what the policy records say. The policy itself can't be changed. */
+  /** Fills in what the policy records say. The policy itself can't be changed; what the records lack is asked for. */
   fill(known: Partial<SignUpDetails>, values: Record<string, unknown>): void {
     this.known = known
     this.reset()
@@ -101,7 +101,8 @@ export class RegistrationForm extends SignUpForm {
     // What the customer has corrected before the page was loaded again.
     this.typed?.restore()
     this.followCountry()
-    for (const field of [this.policyNumber, this.premiumAmount, this.datefield]) field.set({ disabled: true })
+    for (const field of [this.policyNumber, this.premiumAmount, this.datefield])
+      field.set({ disabled: !!field.value })
   }
 
   override onChangeCountryCode(): void {

@@ -135,6 +135,18 @@ test('a customer who lives abroad verifies the number and the passport on record
   expect(router.redirectTo).toHaveBeenCalledWith('AgentWidgets')
 })
 
+test('what the records don’t tell can be typed, and nothing else of the policy', async () => {
+  answer(200, { ...known, datefield: null })
+  const form = registrationform()
+  document.body.append(form)
+  await loadSignUpDetails(form)
+  expect([form.datefield, form.policyNumber, form.premiumAmount].map(field => field.disabled)).toEqual([
+    false,
+    true,
+    true,
+  ])
+})
+
 test('details that can’t be read can be asked for again, and the customer stays signed in', async () => {
   sessionStorage.securityInfo = 'token'
   answer(503, '')

@@ -4,6 +4,7 @@ import { rowsFor } from '#core/reference/referenceTables'
 import { configUrl } from '#core/services/config'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { resultOf } from '#core/services/results'
+import { textsOf } from '#core/services/textsOf'
 import { locale } from '#core/texts/locale'
 import { alert, ask } from '#framework/MessageBox'
 import { markup } from '#framework/markup'
@@ -265,8 +266,9 @@ export class BasicInfo extends QuoteScreen {
       mask: true,
     })
     if (!reply.ok) return void say(text.NETWORK_ERROR)
+    const { profileId, ...sent } = textsOf(reply.body, ['quoteNumber', 'profileId'])
     // The service may leave out what the address says.
-    const { quoteNumber = this.quoteNumber, profileId } = reply.body
+    const quoteNumber = sent.quoteNumber || this.quoteNumber
     const code = resultOf(reply.body)?.resultCode
     if (quoteNumber && (code === '3301' || code === '3302')) {
       this.begin(quoteActivity, { ...details, quoteNumber, profileId })

@@ -1,5 +1,6 @@
 import { live } from 'lit-html/directives/live.js'
 import { currencyFormatModern } from '#core/formats/amounts'
+import { hasValue } from '#core/services/rowsOf'
 import { locale } from '#core/texts/locale'
 import { word } from '#core/texts/serviceWords'
 import { Component } from '#framework/Component'
@@ -76,7 +77,7 @@ export class ComparePolicyGrid extends Component {
               <th class="caption" scope="row">${title}</th>
               ${this.rows.map(
                 (row, at) =>
-                  html`<td class=${chosen(at)}>${isEmpty(row[name]) ? none : show(row[name])}</td>`,
+                  html`<td class=${chosen(at)}>${hasValue(row[name]) ? show(row[name]) : none}</td>`,
               )}
             </tr>`
         })}
@@ -102,7 +103,5 @@ export class ComparePolicyGrid extends Component {
     this.onRadioButtonChange?.()
   }
 }
-
-const isEmpty = (value: unknown) => value === undefined || value === null || value === ''
 
 export const comparepolicygrid = widget('comparepolicygrid', ComparePolicyGrid)

@@ -120,7 +120,7 @@ export class CompareQuoteCoverage extends QuoteScreen {
     const modes = commonModes(this.cards.map(card => card.modes))
     if (!modes.length) return this.leave(SELECTED_PLANS + text.MSG_TEXT)
     const { minSumAssured, maxSumAssured, ...codes } = this.range
-    if (Number(minSumAssured) > Number(maxSumAssured)) {
+    if (maxSumAssured && Number(minSumAssured) > Number(maxSumAssured)) {
       const plans = `${codes.minSAProductCode}, ${codes.maxSAProductCode}`
       return this.leave(text.PLANS + plans + text.MSG_TEXT)
     }

@@ -1,6 +1,5 @@
 import type { Model, Values } from '#core/forms/rules'
 import { validateForm } from '#core/forms/validateForm'
-import { rowsOf } from '#core/services/rowsOf'
 import { locale } from '#core/texts/locale'
 import { word } from '#core/texts/serviceWords'
 import { html } from '#framework/markup'
@@ -8,6 +7,7 @@ import { widget } from '#framework/widget'
 import { zv_label } from '#widgets/content/label'
 import { Container, zv_form } from '#widgets/layout/containers'
 import { told } from '../answers'
+import { offerIn } from '../planServices'
 import { planOf } from '../plans'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { ageCalculationOf, completedAge, getCalculatedQuoteAge } from '../quoteAge'
@@ -50,14 +50,15 @@ export class CompareQuoteDataItem extends Container {
   private fields: QuoteField[] = []
 
   /** Takes what the plan offers, and what was answered before. False when it offers nothing. */
-  updateRecord(configuration: Partial<CoverageConfiguration>, before: Values = {}): boolean {
+  updateRecord(reply: Partial<CoverageConfiguration>, before: Values = {}): boolean {
     const plan = planOf(this.planDetails.productCode)
-    const coverageDetail = rowsOf(configuration.coverageDetail)
+    const configuration = offerIn(reply)
+    const { coverageDetail } = configuration
     const coverage = baseCoverage(plan, coverageDetail)
     if (!coverage) return false
     const age = completedAge()
     const quoteAge = getCalculatedQuoteAge(ageCalculationOf(coverage))
-    this.offer = { plan, configuration: { ...configuration, coverageDetail }, coverage, age, quoteAge }
+    this.offer = { plan, configuration, coverage, age, quoteAge }
 
     const asks = plan.asks.filter(name => asked.includes(name))
     if (hasRider(plan, coverageDetail, age)) asks.push('rider')
@@ -113,7 +114,7 @@ export class CompareQuoteDataItem extends Container {
   }
 
   get modes(): string[] {
-    return rowsOf(this.offer.configuration.modeList).map(({ mode }) => mode)
+    return (this.offer.configuration.modeList ?? []).map(({ mode }) => mode)
   }
 
   /** The limits of the sum assured. Those of smokers may be others. */

@@ -45,6 +45,11 @@ test('the narrowest limits count, each with the plan that sets it', () => {
     minSAProductCode: '614',
     maxSAProductCode: '614',
   })
+  // A plan that tells no limit has none.
+  expect(commonRange([plan('614', '', '200000'), plan('526', '10000', '')])).toMatchObject({
+    minSAProductCode: '526',
+    maxSAProductCode: '614',
+  })
 })
 
 test.each([

@@ -18,9 +18,12 @@ type Limits = Pick<QuoteReq, 'minSumAssured' | 'maxSumAssured' | 'minSAProductCo
 export function commonRange(plans: readonly (Pick<ChosenPlan, 'productCode'> & Partial<Coverage>)[]): Limits {
   const [first, ...others] = plans
   let [least, most] = [first, first]
+  // A limit that a service doesn't tell is none.
+  const minimum = (plan: Partial<Coverage>) => Number(plan.minSumAssured || 0)
+  const maximum = (plan: Partial<Coverage>) => Number(plan.maxSumAssured || Number.POSITIVE_INFINITY)
   for (const plan of others) {
-    if (Number(plan.minSumAssured) > Number(least.minSumAssured)) least = plan
-    if (Number(plan.maxSumAssured) < Number(most.maxSumAssured)) most = plan
+    if (minimum(plan) > minimum(least)) least = plan
+    if (maximum(plan) < maximum(most)) most = plan
   }
   return {
     minSumAssured: least.minSumAssured,

@@ -1,7 +1,7 @@
 import help from '@material-design-icons/svg/outlined/help_outline.svg?raw'
 import { currencyFormatWithoutDecimal } from '#core/formats/amounts'
 import { configUrl } from '#core/services/config'
-import { rowsOf } from '#core/services/rowsOf'
+import { hasValue, rowsOf } from '#core/services/rowsOf'
 import { currentApp } from '#core/session/currentApp'
 import { locale } from '#core/texts/locale'
 import type { Button } from '#framework/Button'
@@ -103,7 +103,7 @@ export class Illustration extends QuoteScreen {
       body.surrender,
       body.death,
       body.survival,
-    ].map(rowsOf)
+    ].map(years => rowsOf(years, ['endOfYear', 'totalScenario1', 'totalScenario2']))
     if (!ok || !(maturity.length || surrender.length || death.length)) {
       await say(ok ? noPriceText() : text.NETWORK_ERROR)
       return this.illustrationBackButton()
@@ -115,12 +115,13 @@ export class Illustration extends QuoteScreen {
 
   infoClick(): void {
     const { age, policyTerm, sumAssured, sumOfTotalPremiums } = this.pdfRequest
+    const amount = (sent: unknown) => (hasValue(sent) ? currencyFormatWithoutDecimal(sent) : '')
     const facts = [
       [ageCaption(age), age],
       [text.PLAN, this.answers.productName],
       [text.POLICY_TERM, policyTerm],
-      [text.SUM_ASSURED, currencyFormatWithoutDecimal(sumAssured)],
-      [text.TOTAL_PREMIUM_WINDOW, currencyFormatWithoutDecimal(sumOfTotalPremiums)],
+      [text.SUM_ASSURED, amount(sumAssured)],
+      [text.TOTAL_PREMIUM_WINDOW, amount(sumOfTotalPremiums)],
     ] as const
     ask({
       title: text.ILLUSTRATION_WINDOW,

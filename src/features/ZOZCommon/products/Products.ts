@@ -1,7 +1,6 @@
 import campaign from '@material-design-icons/svg/filled/campaign.svg?raw'
 import info from '@material-design-icons/svg/filled/info.svg?raw'
 import { rowsOf } from '#core/services/rowsOf'
-import { textsOf } from '#core/services/textsOf'
 import { currentApp } from '#core/session/currentApp'
 import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
@@ -12,7 +11,7 @@ import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { zv_button } from '#widgets/content/button'
 import { zv_label } from '#widgets/content/label'
-import { coverageInfo, inquiryFor, productList } from '../planServices'
+import { coverageInfo, inquiryFor, plansIn, productList } from '../planServices'
 import { isLinked } from '../plans'
 import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
@@ -87,9 +86,7 @@ export class Products extends QuoteScreen {
     records.save('QNIQUOTE')
 
     const { ok, body } = await productList.answer(this, inquiryFor(details))
-    this.products = rowsOf(body.products)
-      .map(plan => ({ ...plan, ...textsOf(plan, ['productCode']) }))
-      .filter(isOffered)
+    this.products = plansIn(body).filter(isOffered)
     if (!ok) return this.leave(text.NETWORK_ERROR)
     if (String(body.status) === '3400' || !this.products.length)
       return this.leave(details.age > 100 ? text.NO_PRODUCTS_AVAILABLE : text.GRID_EMPTY_TEXT)

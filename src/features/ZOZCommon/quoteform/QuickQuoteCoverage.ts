@@ -1,12 +1,11 @@
 import type { Reply } from '#core/services/call'
-import { rowsOf } from '#core/services/rowsOf'
 import { locale } from '#core/texts/locale'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { zv_button } from '#widgets/content/button'
 import { zv_container } from '#widgets/layout/containers'
 import { backToNeedsAnalysis } from '../needsAnalysis'
-import { coverageInfo } from '../planServices'
+import { coverageInfo, offerIn } from '../planServices'
 import { type Plan, planOf } from '../plans'
 import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
@@ -51,14 +50,13 @@ export class QuickQuoteCoverage extends QuoteScreen {
     this.commontab.set({ illustrates: !!this.plan.illustrationStep })
 
     const { ok, body } = await this.configuration()
-    const coverageDetail = rowsOf(body.coverageDetail)
-    if (!ok || !baseCoverage(this.plan, coverageDetail)) {
+    const configuration = offerIn(body)
+    if (!ok || !baseCoverage(this.plan, configuration.coverageDetail)) {
       await say(ok ? noPriceText() : text.NETWORK_ERROR)
       return backTo('zoz/products', this.quoteNumber)
     }
-    const { modeList, annuityList } = body
     this.form.set({ quoteButton: this.quoteButton.set({ disabled: false }) })
-    this.form.load({ ...body, coverageDetail, modeList: rowsOf(modeList), annuityList: rowsOf(annuityList) })
+    this.form.load(configuration)
     this.form.restoreAnswers()
     records.save('QUOTEREQ')
     // Only now, so that its fields are drawn once.

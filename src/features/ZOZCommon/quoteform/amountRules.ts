@@ -72,4 +72,6 @@ export const typedAmount = ({ value }: { value: number | null }): string => Stri
 
 /** The bounds of an amount in words, to be read beside its field. */
 export const amountRange = (min: Bound, max: Bound): string =>
-  Number(max) === noLimit ? grouped(min) + text.SUM_ASSURED_RANGE : `${grouped(min)}-${grouped(max)}`
+  Number(max || noLimit) === noLimit
+    ? grouped(min) + text.SUM_ASSURED_RANGE
+    : `${grouped(min)}-${grouped(max)}`

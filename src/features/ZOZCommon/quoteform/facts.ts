@@ -1,5 +1,8 @@
+import { hasValue } from '#core/services/rowsOf'
 import { type Content, html } from '#framework/markup'
 
-/** What a form tells in place of asking, since there is one answer. */
+/** What is told in place of asked, since there is one answer. Where there is none, it isn't mentioned. */
 export const factList = (facts: readonly (readonly [caption: string, answer: Content])[]): Content =>
-  html`<dl>${facts.map(([caption, answer]) => html`<div><dt>${caption}</dt><dd>${answer}</dd></div>`)}</dl>`
+  html`<dl>${facts
+    .filter(([, answer]) => hasValue(answer))
+    .map(([caption, answer]) => html`<div><dt>${caption}</dt><dd>${answer}</dd></div>`)}</dl>`

@@ -147,7 +147,8 @@ test.each<[AmountKind, Parameters<typeof amountRules>[1][], Record<string, unkno
 })
 
 test('the bounds of an amount in words', () => {
-  expect([amountRange('100000', '99999999999'), amountRange('100000', '500000')]).toEqual([
+  expect(['99999999999', null, '500000'].map(most => amountRange('100000', most))).toEqual([
+    '1,00,000 and above',
     '1,00,000 and above',
     '1,00,000-5,00,000',
   ])

@@ -2,6 +2,7 @@ import ticked from '@material-design-icons/svg/filled/check_box.svg?raw'
 import empty from '@material-design-icons/svg/filled/check_box_outline_blank.svg?raw'
 import { live } from 'lit-html/directives/live.js'
 import { currencyFormat } from '#core/formats/amounts'
+import { hasValue } from '#core/services/rowsOf'
 import { locale } from '#core/texts/locale'
 import { isSameFrequency, word } from '#core/texts/serviceWords'
 import { Component } from '#framework/Component'
@@ -30,24 +31,26 @@ export const priceCaptions = (): { total: string; basic: string } =>
 export const tick = (caption: string, isChosen: boolean): Content =>
   html`<span class="rider">${icon(isChosen ? ticked : empty)}${caption}</span>`
 
-/** @param isBrief On a phone they stand in a line, without what costs nothing. */
-export const partList = (parts: [Content, number][], isBrief = false): Content =>
+/** @param isBrief On a phone they stand in a line, without what costs nothing. What the services don't tell isn't free. */
+export const partList = (parts: [Content, number | undefined][], isBrief = false): Content =>
   html`<dl class="parts ${isBrief ? 'brief' : ''}">
-    ${parts.map(
-      ([caption, amount]) =>
-        html`<div class=${amount ? '' : 'free'}><dt>${caption}</dt><dd>${currencyFormat(amount)}</dd></div>`,
-    )}
+    ${parts
+      .filter(([, amount]) => hasValue(amount))
+      .map(
+        ([caption, amount]) =>
+          html`<div class=${amount ? '' : 'free'}><dt>${caption}</dt><dd>${currencyFormat(amount)}</dd></div>`,
+      )}
   </dl>`
 
 /** What a price is made of. The chosen one says it in full. */
-export function premiumParts(price: PremiumRow, isChosen: boolean): Content {
+export function premiumParts(price: Partial<PremiumRow>, isChosen: boolean): Content {
   const { basicPremium, riderPremium, serviceTaxAmount } = price
   const { productCode, containsRider, isChecked } = records.QUOTEREQ ?? {}
   const { price: kind, noRiderPremium } = planOf(productCode)
   const rider = html`${text.RIDER_PREMIUM}${tick(text.ACCIDENT_BENEFIT, isYes(isChecked))}`
-  const parts: [Content, number][] = [[priceCaptions().basic, basicPremium]]
+  const parts: [Content, number | undefined][] = [[priceCaptions().basic, basicPremium]]
   // One that is paid for is told in any case.
-  if (riderPremium > 0 || (containsRider && !noRiderPremium)) parts.push([rider, riderPremium])
+  if (Number(riderPremium) > 0 || (containsRider && !noRiderPremium)) parts.push([rider, riderPremium])
   if (kind !== 'payout') parts.push([text.TAX, serviceTaxAmount])
   return partList(parts, !isChosen)
 }

@@ -2,7 +2,7 @@ import edit from '@material-design-icons/svg/filled/edit.svg?raw'
 import tune from '@material-design-icons/svg/filled/tune.svg?raw'
 import { currencyFormat } from '#core/formats/amounts'
 import { configUrl } from '#core/services/config'
-import { rowsOf } from '#core/services/rowsOf'
+import { hasValue, rowsOf } from '#core/services/rowsOf'
 import { locale } from '#core/texts/locale'
 import { isSameFrequency, word } from '#core/texts/serviceWords'
 import { ask } from '#framework/MessageBox'
@@ -131,7 +131,9 @@ export class Quote extends PriceScreen {
     )
     // The service may leave out what it was asked.
     body.noOfLives ||= asked.noOfLives
-    const rows = rowsOf(body.quickCalculationList).filter(row => row.errorCode || row.totalPremium > 0)
+    const rows = rowsOf(body.quickCalculationList, ['paymentFrequency']).filter(
+      row => row.errorCode || row.totalPremium > 0,
+    )
     if (ok && rows.length) return this.onLoadProductMain(body, rows)
     if (ok || noData.includes(String(body.status))) return this.onNoPrice()
     await say(text.NETWORK_ERROR)
@@ -148,7 +150,7 @@ export class Quote extends PriceScreen {
   private onLoadProductMain(reply: Partial<QuickQuoteReply>, rows: PremiumRow[]) {
     const { answers, plan, quote } = this
     if (plan.price === 'payout')
-      answers.sumAssured = Number(Number(reply.sumAssured ?? answers.sumAssured).toFixed(2))
+      answers.sumAssured = Number(Number(reply.sumAssured || answers.sumAssured).toFixed(2))
     if (plan.price === 'annuity') answers.noOfLives = reply.noOfLives
     if (plan.insuresFamily) this.insuredTypes.set({ members: rows, hidden: false })
     const priced = (plan.insuresFamily ? familyTotals(reply) : rows).filter(row => this.isOffered(row))
@@ -209,7 +211,7 @@ export class Quote extends PriceScreen {
   private facts({ planName, policyTerm, singlePremium }: Partial<QuickQuoteReply>) {
     const { answers, quote, plan } = this
     const isAnnuity = plan.price === 'annuity'
-    const paidAtOnce = currencyFormat(Number(singlePremium ?? 0).toFixed(2))
+    const paidAtOnce = hasValue(singlePremium) ? currencyFormat(Number(singlePremium).toFixed(2)) : ''
     const facts = [
       [
         isAnnuity ? text.PURCHASE_PRICE : text.SUM_ASSURED,
@@ -221,7 +223,7 @@ export class Quote extends PriceScreen {
       [text.NO_OF_LIVES, word(answers.noOfLives)],
       [ageCaption(quote.age), plan.insuresFamily ? '' : years(quote.age)],
     ] as const
-    return html`<h2>${planName || answers.productName}</h2>${factList(facts.filter(([, fact]) => fact))}`
+    return html`<h2>${planName || answers.productName}</h2>${factList(facts)}`
   }
 
   private priceOf({ paymentFrequency, totalPremium }: PremiumRow) {

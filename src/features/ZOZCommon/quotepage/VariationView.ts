@@ -42,7 +42,7 @@ export class VariationView extends Container {
 
   /** What the card shows now, and what the price is for. */
   sumAssured = 0
-  price?: PremiumRow & { sumAssured: number }
+  price?: Partial<PremiumRow> & { sumAssured: number; totalPremium: number }
   #failure = ''
 
   head = zv_label({ cls: 'head' })
@@ -130,7 +130,7 @@ export class VariationView extends Container {
       configUrl.eapp.PLAN_QUOTE_CALCULATE,
       { body: variationRequest(quoteNumber, sumAssured, isAskedFor), mask: true, reads: true },
     )
-    const { totalPremium = 0, basePremium = 0, riderPremium = 0, serviceTaxAmount = 0 } = body
+    const { totalPremium = 0, basePremium, riderPremium, serviceTaxAmount } = body
     const hasPrice = ok && totalPremium > 0
     if (hasPrice) {
       const paymentFrequency = body.paymentFrequency || (quoteRecords().answers.isQuotePF ?? '')
