@@ -7,6 +7,7 @@ test.each([
   [{ targetPreAmt: 200_000, targetAchievedFirstYearPrem: 50_000 }, '25%'],
   [[{ targetPreAmt: 1 }, { targetPreAmt: 200_000, targetAchievedFirstYearPrem: 100_000 }], '50%'],
   [[], undefined],
+  [{ targetPreAmt: 200_000, targetAchievedFirstYearPrem: null }, undefined],
 ])('of the targets %j stands there %s', async (agentTargetDetails, percent) => {
   // What another agent saw last is kept, too.
   kept.set('agencyCode', String(percent))

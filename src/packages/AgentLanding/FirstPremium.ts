@@ -1,7 +1,7 @@
 import { currencyFormat } from '#core/formats/amounts'
 import { jsonHeader, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
-import { recordsOf } from '#core/services/rowsOf'
+import { hasValue, recordsOf } from '#core/services/rowsOf'
 import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
 import { Component } from '#framework/Component'
@@ -45,7 +45,7 @@ export class FirstPremium extends Component {
     const targets = known.get(kept.get('agencyCode'))
     const target = Number(targets?.targetPreAmt)
     const reached = Number(targets?.targetAchievedFirstYearPrem)
-    if (!(target > 0 && reached >= 0)) {
+    if (!(target > 0 && hasValue(targets?.targetAchievedFirstYearPrem) && reached >= 0)) {
       render(html`<span class="aim">${text.DASHBOARD_ABOUT}</span>`, this)
       return
     }

@@ -135,6 +135,15 @@ test('a customer who lives abroad verifies the number and the passport on record
   expect(router.redirectTo).toHaveBeenCalledWith('AgentWidgets')
 })
 
+test('a link without what stands for its one-time password says so, and that none was sent', async () => {
+  answer(200, { resultInfoList: [{ resultCode: 'BM00011' }], idamId: 'IDAM-1' })
+  routes.find(({ path }) => path === 'OtpPassword/:idamId')?.action('AG1001/first=')
+  await vi.waitFor(() =>
+    expect(document.querySelector('dialog .text')?.textContent).toContain('Network error'),
+  )
+  expect(document.querySelector('.otpandpassword')).toBeNull()
+})
+
 test('what the records don’t tell can be typed, and nothing else of the policy', async () => {
   answer(200, { ...known, datefield: null })
   const form = registrationform()

@@ -96,18 +96,21 @@ async function onValidOtpPassword(emailData: string): Promise<void> {
   // The user may have gone to another page meanwhile.
   if (router.current !== route) return
   const result = resultOf(body)
-  if (!ok || !result) {
+  const { otpRefNumber, idamId } = body
+  const isSent = result?.resultCode === 'BM00011'
+  // Without these, nothing can be done with the one-time password.
+  if (!ok || !result || (isSent && !(otpRefNumber && idamId))) {
     alert(words.ALERT, networkError)
     return stay()
   }
-  const { resultCode: code } = result
-  if (code === 'BM00011' && body.otpRefNumber && body.idamId) {
-    kept.set('agentOtpRef', body.otpRefNumber)
-    kept.set('agentIdamId', body.idamId)
+  if (isSent) {
+    kept.set('agentOtpRef', otpRefNumber)
+    kept.set('agentIdamId', idamId)
     // The link is used up: no way back may lead there.
     return router.replace('OtpPassword')
   }
-  const isKnown = ['BM00009', 'BM00010', 'BM00011', 'BM00027'].includes(code)
+  const { resultCode: code } = result
+  const isKnown = ['BM00009', 'BM00010', 'BM00027'].includes(code)
   const page = otpandpassword()
   page.showLinkResult(isKnown ? resultText(code) : reasonOf(result))
   changeView(page)

@@ -7,7 +7,9 @@ test('a search that was given up never replaces the list that was asked for sinc
   http.send = ({ address }) => {
     const searches = address.includes('applicationSearch')
     const names = searches ? ['Found'] : ['Asha', 'Ravi']
-    const basicDetails = names.map(firstName => ({ firstName, percentageCompleted: '50' }))
+    const quotes = names.map(firstName => ({ firstName, quoteNumber: firstName, percentageCompleted: '50' }))
+    // One without a number can't be opened.
+    const basicDetails = [...quotes, { firstName: 'Nobody', quoteNumber: null }]
     const text = JSON.stringify({ basicDetails, resultInfoList: [{ resultCode: '2201' }] })
     return new Promise(done => answers.push(() => done({ status: 200, text })))
   }

@@ -103,7 +103,7 @@ export class Landing extends QuoteScreen {
     const isList = ok && isHandled(body)
     const missing = failure(text.NETWORK_ERROR, () => void this.showAll())
     this.qnilandingdataview.set({ emptyText: isList ? text.QUOTES_NOT_EXISTS : missing })
-    this.show(rowsOf(body.basicDetails))
+    this.show(rowsOf(body.basicDetails, ['quoteNumber']))
     this.count.set({ hidden: !isList })
   }
 

@@ -110,7 +110,7 @@ export class SearchWindow extends BaseWindow {
     if (!ok || !isHandled(body)) return false
     this.close()
     const code = resultOf(body)?.resultCode
-    if (code === '2201') this.onFound(rowsOf(body.basicDetails), search)
+    if (code === '2201') this.onFound(rowsOf(body.basicDetails, ['quoteNumber']), search)
     else say(code === '2202' ? text.NOTHING_FOUND : text.NO_RESULT).then(this.onReset)
     return true
   }
