@@ -27,7 +27,7 @@ function told() {
 }
 const agesSent = () => sent.map(([, { age, quoteDetailsList }]) => quoteDetailsList ?? age)
 
-const entry = (productCode: string, age = 40) => ({ productCode, age }) as never
+const entry = (productCode: string, age = 40) => ({ productCode, planType: 'Endowment', age }) as never
 const formOf = (productCode: string, ageCalculation: Coverage['ageCalculation']) =>
   ({ planDetails: { productCode }, ageCalculation }) as never
 
@@ -95,7 +95,7 @@ test('a comparison counts the birthdays of each plan, and says which one the cus
     quoteFormsDataVM: [formOf('562', 'Nearest Birthday'), formOf('614', 'Last Birthday')],
     gridCQIndex: 0,
   })
-  const rows = ['614', '622'].map(productCode => ({ productCode, planType: 'Endowment', totalPremium: 1 }))
+  const rows = ['614', '622'].map(productCode => ({ productCode, totalPremium: 1 }))
   answers.quoteCompare = { quoteCompareIllustrationRS: rows }
   const screen = qnicomparequote()
   await open(screen)
@@ -109,6 +109,8 @@ test('a comparison counts the birthdays of each plan, and says which one the cus
     gridCQIndex: undefined,
     compareProductList: [{ age: 41 }, {}, {}],
   })
+  // What the reply lacks is as it was asked for.
+  expect(screen.comparepolicygrid.rows[0]).toMatchObject({ planType: 'Endowment', totalPremium: 1 })
 })
 
 test('a plan that doesn’t say how it counts is compared by the last birthday, whatever plan was illustrated before', () => {

@@ -23,13 +23,15 @@ export const nobody: BasicDetails = {
   createdDate: '',
 }
 
-/** What the services sent, in the types in which they take it back. Members that no screen knows ride along. */
+/**
+ * What the services sent, in the types in which they take it back. Members that no screen knows ride along if they have a
+ * value.
+ */
 export function personOf(sent: object): BasicDetails {
   const members = Object.entries({ ...nobody, ...sent })
-  const typed = members.map(([name, value]) => [
-    name,
-    value === null || name in nobody ? String(value ?? '') : value,
-  ])
+  const typed = members
+    .filter(([name, value]) => name in nobody || hasValue(value))
+    .map(([name, value]) => [name, name in nobody ? String(value ?? '') : value])
   return { ...Object.fromEntries(typed), age: ageOf(sent) }
 }
 

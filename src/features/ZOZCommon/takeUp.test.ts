@@ -42,6 +42,7 @@ beforeEach(() => {
         ...person,
         quoteNumber: undefined,
         lastName: null,
+        profileId: null,
         age: '20',
         email: 'new@b.in',
         percentageCompleted,
@@ -64,6 +65,8 @@ test('the person is as the services know it now, in this session', async () => {
     percentageCompleted: '100',
   })
   expect([isTakenUp('ZOZ1'), isTakenUp('ZOZ2')]).toEqual([true, false])
+  // The services take a person without this one, and not with an empty one.
+  expect(records.QNIQUOTE?.userInfo).not.toHaveProperty('profileId')
   endWaiting()
   expect(isTakenUp('ZOZ1')).toBe(false)
 })

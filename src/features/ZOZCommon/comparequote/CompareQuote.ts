@@ -90,7 +90,13 @@ export class CompareQuote extends QuoteScreen {
       configUrl.zoz.QNICOMMON_COMPAREQUOTE_DETAILS,
       { body: request, mask: true, reads: true },
     )
-    const rows = rowsOf(body.quoteCompareIllustrationRS).map(row => ({ ...row, ...textsOf(row, sentAsText) }))
+    const rows = rowsOf(body.quoteCompareIllustrationRS).map(row => {
+      const told = textsOf(row, sentAsText)
+      const asked = quoteDetailsList.find(({ productCode }) => productCode === told.productCode)
+      // What a row lacks is as it was asked for.
+      const lacking = sentAsText.filter(name => !told[name])
+      return { ...row, ...told, ...textsOf(asked ?? {}, lacking) }
+    })
     const isEmpty = !ok || !rows.length
     const priced = rows.map(({ productCode }) => productCode)
     const missing = quoteDetailsList.filter(({ productCode }) => !priced.includes(productCode))
