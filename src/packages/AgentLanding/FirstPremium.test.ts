@@ -14,5 +14,6 @@ test.each([
   vi.spyOn(http, 'send').mockResolvedValue({ status: 200, text: JSON.stringify({ agentTargetDetails }) })
   const entry = firstpremium()
   document.body.replaceChildren(entry)
-  await vi.waitFor(() => expect(entry.querySelector('.percent')?.textContent).toBe(percent))
+  await entry.load()
+  expect(entry.querySelector('.percent')?.textContent).toBe(percent)
 })
