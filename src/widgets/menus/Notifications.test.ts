@@ -18,7 +18,7 @@ const send = vi.spyOn(http, 'send').mockImplementation(async ({ address, body })
     { id: 'old', status: 'Close', notificationMessage: 'old' },
   ]
   const reply = address.includes('getNotifications')
-    ? { notificationReminder, count: open.length }
+    ? { notificationReminder, count: counts ? open.length : null }
     : { status: '200', notificationCount: counts ? open.length : undefined }
   return fails ? { status: 0, text: '' } : { status: 200, text: JSON.stringify(reply) }
 })
@@ -63,6 +63,7 @@ test('where the service doesn’t count, the bell doesn’t either', async () =>
   document.querySelector<HTMLElement>('.markRead')?.click()
   await vi.waitFor(() => expect(messages()).toEqual(['<b>due</b>']))
   expect(badge()).toBe('')
+  expect(send.mock.lastCall?.[0].address).toContain('&count=0&')
 })
 
 test('a service that fails leaves the count and the list as they were, and says so', async () => {

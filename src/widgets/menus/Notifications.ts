@@ -142,8 +142,8 @@ export class Notifications extends Container {
       if (!this.notifications.rows.length) this.notifications.set({ rows: [], emptyText })
       return false
     }
-    const { notificationReminder: list, count = 0 } = body
-    this.totalNotifications = count
+    const { notificationReminder: list, count } = body
+    this.totalNotifications = Number(count) || 0
     this.notifications.set({
       emptyText: text.ID_EMPTY_NOTIFICATIONS_MSG,
       rows: rowsOf(list)
