@@ -1,26 +1,31 @@
 import { maskFor } from '#core/pages/mask'
 import { sessionSignal } from '#core/session/endSession'
+import { never } from './call'
 
 /** What is on its way to the services. It goes on when its screen is left, and counts no more once the session is over. */
 const underWay = new Set<Promise<unknown>>()
 
-const pageHides = new Promise(hide => addEventListener('pagehide', hide, { once: true }))
+/** Done while the page is about to go. It may come back as it was. */
+let pageHides: Promise<unknown>
+const watchPage = () => {
+  pageHides = new Promise(hide => addEventListener('pagehide', hide, { once: true }))
+}
+watchPage()
+addEventListener('pageshow', watchPage)
 
 /** The page is about to go: what waits for something else can't any longer. */
-export async function leaving(): Promise<void> {
-  const session = sessionSignal()
-  await pageHides
-  // What was never sent for one user isn't sent as another.
-  if (session.aborted) await new Promise(() => {})
-}
+export const leaving = (): Promise<unknown> => pageHides
 
 /** Saves one thing after another, so that what was chosen first never arrives last. One that fails holds up no other. */
 export function inTurn<Result>(save: () => Promise<Result>): Promise<Result> {
-  const turn = Promise.race([Promise.allSettled(underWay), leaving()]).then(save)
+  const session = sessionSignal()
+  const turn = Promise.race([Promise.allSettled(underWay), leaving()])
+    // What was never sent for one user isn't sent as another.
+    .then(() => (session.aborted ? never() : save()))
   const end = () => void underWay.delete(turn)
   underWay.add(turn)
   turn.then(end, end)
-  sessionSignal().addEventListener('abort', end)
+  session.addEventListener('abort', end)
   return turn
 }
 

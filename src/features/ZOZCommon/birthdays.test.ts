@@ -172,6 +172,6 @@ test('a family gets older: who has outgrown the plan is told, and the others are
   for (let at = 0; at < 9; at++) await turn()
   // The price for the younger family goes first.
   const saved = sent.map(([, body]) => body?.percentageCompleted ?? body?.age)
-  expect(saved).toEqual([undefined, '50', 12])
+  expect(saved).toEqual([undefined, undefined, '50', 12])
   expect(router.redirectTo).toHaveBeenLastCalledWith(expect.stringContaining('zoz/quote'))
 })

@@ -79,8 +79,10 @@ export const typedIn = ({ known, ...details }: TypedPerson): Partial<BasicDetail
 
 /** A price stands on the date of birth and the gender. */
 export type Life = Pick<UserInfo, 'dob' | 'gender'>
+/** What isn't known is no difference. */
 export const isAnotherLife = (one: Life, other: Life): boolean =>
-  dayOf(one) !== dayOf(other) || one.gender !== other.gender
+  isOther(dayOf(one), dayOf(other)) || isOther(one.gender, other.gender)
+const isOther = (one: string, other: string) => !!one && !!other && one !== other
 
 /** Some write it without zeros. */
-const dayOf = ({ dob }: Life) => dob.split(/\D/, 3).map(Number).join()
+const dayOf = ({ dob }: Life) => (dob ? dob.split(/\D/, 3).map(Number).join() : '')

@@ -105,6 +105,8 @@ export interface QuoteReq extends ChosenPlan {
   abRider?: 'Yes' | 'No'
   /** The family of a visitor, whose quote the services don't keep. */
   familyDetails?: FamilyMember[]
+  /** The family that an agent's price is for. */
+  pricedFamily?: Text
   /** What stands in a member's form and isn't saved. A new member has no `partyId`. */
   typedMember?: Partial<FamilyMember> & { partyId: string }
   typeOfSelection?: 'sumassured' | 'singlepremium' | 'monthlypension'

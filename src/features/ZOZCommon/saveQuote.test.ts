@@ -4,14 +4,17 @@ import { lastIsSaved } from '#core/services/saves'
 import { endSession } from '#core/session/endSession'
 import { kept } from '#core/session/kept'
 import { http } from '#framework/http'
+import { pricedFamily } from './insured'
 import { takePlan } from './products/choice'
 import { type QniQuote, type QuoteReq, records } from './records'
 import { saveQuote, withoutPrice } from './saveQuote'
-import type { QuoteDetails, QuoteSaveRequest } from './serviceTypes'
+import type { FamilyMember, QuoteDetails, QuoteSaveRequest } from './serviceTypes'
 
 const life = { dob: '1990-08-14', gender: '2' }
 /** What the service keeps of the quote; nothing while nobody reaches it. */
 let service: { percentageCompleted: string; dob?: string; answers?: Partial<QuoteDetails> } | undefined
+let family: FamilyMember[]
+const member = { profileId: 'PARTY2', relationship: 'S', hospitalCashBenefit: '2000' } as FamilyMember
 /** The saves that have reached it, each to be answered with an HTTP status and a text. */
 const sent: { mode: string | null; answer: (status: number, text?: string) => Promise<unknown> }[] = []
 const modes = () => sent.map(({ mode }) => mode)
@@ -39,6 +42,7 @@ beforeEach(() => {
   document.body.replaceChildren()
   sent.length = 0
   service = { percentageCompleted: '25' }
+  family = []
   kept.set('securityInfo', 'token')
   vi.spyOn(Qevsecureutil.qevpkfe, 'ready', 'get').mockReturnValue(true)
   records.QNIQUOTE = { userInfo: { ...life, quoteNumber: 'ZOZ1' } } as QniQuote
@@ -48,7 +52,8 @@ beforeEach(() => {
     new Promise(done => {
       if (method === 'GET') {
         const { answers, ...person } = service ?? {}
-        const reply = { basicDetailsInquiry: { ...life, ...person }, zoz_QuoteDetails: answers }
+        const basicDetailsInquiry = { ...life, ...person }
+        const reply = { basicDetailsInquiry, zoz_QuoteDetails: answers, familyDetails: family }
         const answer = service ? { status: 200, text: JSON.stringify(reply) } : { status: 0, text: '' }
         return setTimeout(done, 0, answer)
       }
@@ -68,8 +73,13 @@ test('one save waits for the one before, and only the last choice is sent after 
   await sent[0].answer(503)
   expect(modes()).toEqual(['Yearly', 'Monthly'])
   expect(records.QNIQUOTE?.userInfo.percentageCompleted).toBeUndefined()
+  choices.push(await choose('Half Yearly'))
   await sent[1].answer(200)
-  expect([choices.map(({ isSaved }) => isSaved), told()]).toEqual([[true, true, true], []])
+  expect([choices.map(({ isSaved }) => isSaved), told()]).toEqual([[true, true, true, undefined], []])
+  // Should the last one fail, the quote still has the one before.
+  await sent[2].answer(503)
+  await tap('cancel')
+  expect(choices[3].isSaved).toBe(false)
   expect(records.QNIQUOTE?.userInfo.percentageCompleted).toBe('100')
   expect(records.zoz_QuoteDetails?.modeOfPremiumPayment).toBe('Monthly')
 })
@@ -99,34 +109,68 @@ test('a price whose reply was lost is saved', async () => {
   }
   await sent[0].answer(0)
   expect([choice.isSaved, told()]).toEqual([true, []])
+
+  // Nobody can tell: then no price is shown as chosen.
+  const other = await choose('Monthly')
+  service = undefined
+  await sent[1].answer(0)
+  expect([other.isSaved, told()]).toEqual([false, [expect.stringContaining('not known whether')]])
+  expect(records.QNIQUOTE?.userInfo.percentageCompleted).not.toBe('100')
 })
 
-test('a price for another life is not saved, nor one whose quote insures somebody else by now', async () => {
-  service = { percentageCompleted: '25', dob: '1980-08-14' }
+const refused = async () => {
   const choice = await choose('Yearly')
   expect([sent.length, choice.isSaved]).toEqual([0, false])
   expect(told()).toEqual([expect.stringContaining('details were changed')])
   await tap('ok')
+}
 
-  service = { percentageCompleted: '25' }
+test('a price for another life or another family is not saved, also after the page was left and came back', async () => {
+  service = { percentageCompleted: '25', dob: '1980-08-14' }
+  await refused()
+  dispatchEvent(new Event('pagehide'))
+  dispatchEvent(new Event('pageshow'))
+  await refused()
+
+  // What isn't known is no difference.
+  service = { percentageCompleted: '25', dob: '' }
+  Object.assign(records.QUOTEREQ ?? {}, { pricedFamily: pricedFamily([member]) })
+  await refused()
+  family = [member]
+  await choose('Yearly')
+  expect(modes()).toEqual(['Yearly'])
+})
+
+test('whom a quote insures changes only once its price is taken back', async () => {
   await choose('Yearly')
   const change = vi.fn(async () => true)
   const screen = { signal: new AbortController().signal, quoteNumber: 'ZOZ1' }
   const changing = withoutPrice(screen, change)
-  await sent[0].answer(503)
-  expect([modes(), told()]).toEqual([['Yearly', null], []])
+  await sent[0].answer(200)
+  expect(modes()).toEqual(['Yearly', null])
   expect(change).not.toHaveBeenCalled()
   await sent[1].answer(503)
   expect([await changing, change.mock.calls.length]).toEqual([false, 0])
+
+  // Another family takes back the price of its own plan alone.
+  const plan = { planType: 'Health', productName: 'Family', productCode: '533' }
+  service = { percentageCompleted: '100', answers: { planCode: '614', modeOfPremiumPayment: 'Yearly' } }
+  expect([await withoutPrice(screen, change, plan), modes().length]).toEqual([true, 2])
+  expect(records.QNIQUOTE?.userInfo.percentageCompleted).toBe('100')
+  service.answers = { planCode: '533' }
+  void withoutPrice(screen, change, plan)
+  await turns()
+  expect(modes().length).toBe(3)
 })
 
 test('an exception in one save, and the end of a session, stop no later one', async () => {
-  records.QNIQUOTE = { userInfo: { quoteNumber: 'ZOZ1' } } as QniQuote
+  const { send } = http
+  http.send = async () => Promise.reject(new Error('Anything'))
   await choose('Yearly')
   expect(told()).toEqual(['The price that you chose last was not saved.'])
   await tap('cancel')
 
-  records.QNIQUOTE = { userInfo: { ...life, quoteNumber: 'ZOZ1' } } as QniQuote
+  http.send = send
   await choose('Quarterly')
   endSession({ signedOut: true })
   await turns()

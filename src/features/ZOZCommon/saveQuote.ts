@@ -9,7 +9,8 @@ import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
 import { ask } from '#framework/MessageBox'
 import { isSameQuote, type SavedAnswers, savedAnswers } from './answers'
-import { fetchPerson, isAnotherLife, type Life } from './person'
+import { isStillFor } from './insured'
+import { fetchPerson } from './person'
 import { callQuoteService, isHandled } from './quoteService'
 import { type ChosenPlan, records, type UserInfo } from './records'
 import { progressRequest, saveRequest } from './requests'
@@ -22,20 +23,20 @@ import type { QuoteSaveRequest, ReplyEnvelope } from './serviceTypes'
 
 const texts = locale.getConfigs({
   IN_En: {
-    FAILED: 'The price that you chose last was not saved.',
-    CHANGED:
+    failed: 'The price that you chose last was not saved.',
+    changed:
       'The customer’s details were changed meanwhile, so the price was not saved. Please open the quote again.',
-    UNKNOWN: 'It is not known whether the price that was chosen last was saved. Please open the quote again.',
+    unknown: 'It is not known whether the price that was chosen last was saved. Please open the quote again.',
   },
   IN_Hi: {
-    FAILED: 'आपने जो मूल्य अभी चुना, वह सहेजा नहीं गया।',
-    CHANGED: 'इस बीच ग्राहक का विवरण बदल गया, इसलिए मूल्य सहेजा नहीं गया। कृपया कोटेशन फिर से खोलें।',
-    UNKNOWN: 'यह पता नहीं चला कि पिछला चुना हुआ मूल्य सहेजा गया या नहीं। कृपया कोटेशन फिर से खोलें।',
+    failed: 'आपने जो मूल्य अभी चुना, वह सहेजा नहीं गया।',
+    changed: 'इस बीच ग्राहक का विवरण बदल गया, इसलिए मूल्य सहेजा नहीं गया। कृपया कोटेशन फिर से खोलें।',
+    unknown: 'यह पता नहीं चला कि पिछला चुना हुआ मूल्य सहेजा गया या नहीं। कृपया कोटेशन फिर से खोलें।',
   },
 })
 
 /** Prices that are on their way, by the numbers of their quotes: of each the one that was chosen last. */
-const chosen = new Map<string, QuoteSaveRequest>()
+const chosen = new Map<string, object>()
 
 /** The agent has chosen a price: it is saved with all answers. False when the services haven't got it in the end. */
 export async function saveQuote(quoteNumber: string): Promise<boolean> {
@@ -44,38 +45,39 @@ export async function saveQuote(quoteNumber: string): Promise<boolean> {
   const price = saveRequest(quoteNumber)
   const answers = savedAnswers(price, QUOTEREQ)
   const { dob, gender } = QNIQUOTE.userInfo
+  const insured = { dob, gender, family: QUOTEREQ.pricedFamily }
   const isLast = () => chosen.get(quoteNumber) === price
-  const end = () => isLast() && chosen.delete(quoteNumber)
   chosen.set(quoteNumber, price)
-  sessionOver().then(() => end() && tell(texts.UNKNOWN))
 
-  const send = () => sendPrice(quoteNumber, price, { dob, gender })
-  let outcome: Outcome
-  do outcome = await inTurn(send).catch(() => 'failed' as const)
-  while (outcome === 'failed' && isLast() && (await triesAgain()))
-  // Another choice has taken its place.
-  if (!end()) return true
-  if (outcome === 'saved') note(quoteNumber, '100', answers)
-  if (outcome === 'anotherLife') {
-    // Nor is the one before a price for whoever is insured now.
-    note(quoteNumber, '25', records.zoz_QuoteDetails)
-    tell(texts.CHANGED)
+  const send = async (): Promise<Outcome> => {
+    const holds = await Promise.race([isStillFor(placeOf(quoteNumber), insured), leaving().then(() => true)])
+    if (holds === false) return 'changed'
+    if (!holds || !isLast()) return 'failed'
+    if (await post(quoteNumber, price)) return 'saved'
+    // It may have been the reply that was lost.
+    const now = await fetchPerson(placeOf(quoteNumber), false)
+    return isSameQuote(now.answers, price) ? 'saved' : now.ok ? 'failed' : 'unknown'
   }
+  const save = async () => {
+    const outcome = await send()
+    if (outcome === 'saved') note(quoteNumber, '100', answers)
+    // Nor is the price before known to hold.
+    else if (outcome !== 'failed') note(quoteNumber, '25')
+    return outcome
+  }
+  const over = sessionOver()
+  const triesAgain = () => tell(texts.failed, { cancel: words.CANCEL, again: words.TRY_AGAIN })
+  let outcome: Outcome
+  do outcome = await Promise.race([inTurn(save).catch(() => 'failed' as const), over])
+  while (outcome === 'failed' && isLast() && (await Promise.race([triesAgain(), over])) === 'again')
+  // Another choice has taken its place.
+  if (!isLast()) return true
+  chosen.delete(quoteNumber)
+  if (outcome === 'changed' || outcome === 'unknown') void tell(texts[outcome], { ok: words.OK })
   return outcome === 'saved'
 }
 
-type Outcome = 'saved' | 'failed' | 'anotherLife'
-
-/** Another device may have changed the life to be insured, for which the price doesn't hold. */
-async function sendPrice(quoteNumber: string, price: QuoteSaveRequest, life: Life): Promise<Outcome> {
-  const ask = () => fetchPerson({ signal: sessionSignal(), quoteNumber }, false)
-  const known = await Promise.race([ask(), leaving()])
-  if (known?.person && isAnotherLife(known.person, life)) return 'anotherLife'
-  if (known?.ok === false || chosen.get(quoteNumber) !== price) return 'failed'
-  if (await post(quoteNumber, price)) return 'saved'
-  // It may have been the reply that was lost.
-  return isSameQuote((await ask()).answers, price) ? 'saved' : 'failed'
-}
+type Outcome = 'saved' | 'failed' | 'changed' | 'unknown'
 
 /** A plan was chosen, or has to be chosen anew. False for a quote that has a price: it keeps that until there is another. */
 export function saveProgress(
@@ -83,34 +85,39 @@ export function saveProgress(
   plan?: ChosenPlan,
 ): boolean {
   if (percentageCompleted === '100' || chosen.has(quoteNumber)) return false
-  if (quoteNumber) inTurn(() => sendProgress(quoteNumber, plan)).catch(() => {})
+  if (quoteNumber) inTurn(() => withdraw(quoteNumber, plan, () => false)).catch(() => {})
   return true
 }
 
-/** A quote that has got its price in another tab, or on another device, isn't less than finished for a look at a plan. */
-async function sendProgress(quoteNumber: string, plan?: ChosenPlan): Promise<void> {
-  const { ok, person, answers } = await fetchPerson({ signal: sessionSignal(), quoteNumber }, false)
-  if (person?.percentageCompleted === '100') note(quoteNumber, '100', answers)
-  else if (ok) await post(quoteNumber, progressRequest(quoteNumber, plan))
-}
-
 /**
- * Changes whom a quote insures. Its price is taken back before, else it would pass for the new one. False when that
- * can't be done: then nothing has changed.
+ * Changes whom a quote insures. Its price is taken back before, else it would pass for the new one. Where the family of a
+ * plan changes, that is the price of this plan alone. False when it can't be done: then nothing has changed.
  */
 export async function withoutPrice<Result>(
   { quoteNumber, signal }: { signal: AbortSignal; quoteNumber: string },
   change: () => Promise<Result>,
   plan?: ChosenPlan,
 ): Promise<Result | false> {
-  chosen.delete(quoteNumber)
   const uncover = maskFor({ signal })
-  const result = await inTurn(async () => {
-    if (!(await post(quoteNumber, progressRequest(quoteNumber, plan)))) return false
-    note(quoteNumber, plan ? '50' : '25')
-    return change()
-  }).finally(uncover)
+  const goes = (planCode: unknown) => !plan || planCode === plan.productCode
+  const result = await inTurn(async () => (await withdraw(quoteNumber, plan, goes)) && change()).finally(
+    uncover,
+  )
   return signal.aborted ? new Promise(() => {}) : result
+}
+
+/** Puts a quote back to the choice of a plan, unless it has a price that stays. That may be from another device. */
+async function withdraw(
+  quoteNumber: string,
+  plan: ChosenPlan | undefined,
+  goes: (planCode: unknown) => boolean,
+): Promise<boolean> {
+  const { ok, person, answers } = await fetchPerson(placeOf(quoteNumber), false)
+  if (!ok) return false
+  if (person?.percentageCompleted === '100' && !goes(answers?.planCode)) note(quoteNumber, '100', answers)
+  else if (await post(quoteNumber, progressRequest(quoteNumber, plan))) note(quoteNumber, plan ? '50' : '25')
+  else return false
+  return true
 }
 
 /** What the services have of a quote by now, where it is still the one under way. */
@@ -118,7 +125,9 @@ function note(quoteNumber: string, percentageCompleted: string, answers?: SavedA
   const { QNIQUOTE } = records
   if (QNIQUOTE?.userInfo.quoteNumber !== quoteNumber) return
   QNIQUOTE.userInfo.percentageCompleted = percentageCompleted
-  records.zoz_QuoteDetails = answers
+  const { zoz_QuoteDetails: before } = records
+  // What the services don't keep stays with its price.
+  if (answers) records.zoz_QuoteDetails = isSameQuote(before, answers) ? { ...before, ...answers } : answers
   records.save('QNIQUOTE', 'zoz_QuoteDetails')
 }
 
@@ -139,16 +148,11 @@ async function post(quoteNumber: string, body: QuoteSaveRequest): Promise<boolea
 const noSuchQuote = '3303'
 
 /** The agent hears of it wherever she is by now, and goes on to. */
-const lasting = { title: words.ALERT, cls: 'alert lasting' }
+const tell = <Answer extends string>(text: string, buttons: { [answer in Answer]: string }) =>
+  ask({ title: words.ALERT, cls: 'alert lasting', text, buttons })
 
-const tell = (text: string) => void ask({ ...lasting, text, buttons: { ok: words.OK } })
+/** Nobody hears what becomes of a price once its session has ended. */
+const sessionOver = () =>
+  new Promise<'unknown'>(over => sessionSignal().addEventListener('abort', () => over('unknown')))
 
-const triesAgain = async (): Promise<boolean> =>
-  'again' ===
-  (await ask({
-    ...lasting,
-    text: texts.FAILED,
-    buttons: { cancel: words.CANCEL, again: words.TRY_AGAIN },
-  }))
-
-const sessionOver = () => new Promise(over => sessionSignal().addEventListener('abort', over))
+const placeOf = (quoteNumber: string) => ({ signal: sessionSignal(), quoteNumber })

@@ -2,18 +2,18 @@ import type { Call, Reply } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { resultOf } from '#core/services/results'
-import { rowsOf } from '#core/services/rowsOf'
 import { lastIsSaved } from '#core/services/saves'
 import { zvbase64 } from '#core/services/zvbase64'
 import { router } from '#framework/router'
 import { reopened } from '../answers'
+import { fetchMembers } from '../insured'
 import type { QuoteScreen } from '../QuoteScreen'
 import { familyToday } from '../quoteAge'
 import { addressPart, backTo, callQuoteService, isSignedIn, quoteRoute } from '../quoteService'
 import { type QuoteReq, records } from '../records'
 import { quoteRecords } from '../requests'
 import { withoutPrice } from '../saveQuote'
-import type { FamilyDetailsReply, FamilyMember, ReplyEnvelope } from '../serviceTypes'
+import type { FamilyMember, ReplyEnvelope } from '../serviceTypes'
 
 /**
  * The family that a quote of the health plan insures besides the principal insured. The services keep it with the
@@ -90,14 +90,9 @@ export async function fetchFamily(place: Place, mask = true): Promise<Family> {
   if (!place.quoteNumber) return { ok: false, family: [], aged: [] }
   // It would lack a member that is still being saved, or have one who is being deleted.
   if (!(await lastIsSaved(place))) return { ok: false, family: [], aged: [] }
-  const { ok, body }: Reply<FamilyDetailsReply> = await callQuoteService(
-    place,
-    configUrl.zoz.QNICOMMON_QUOTE_FAMILY_DETAILS + addressPart(place.quoteNumber),
-    { method: 'GET', mask },
-  )
-  const known = rowsOf(body.familyDetails)
-  const family = familyToday(known)
-  return { ok, family, aged: family.filter(({ age }, at) => age !== Number(known[at].age)) }
+  const { ok, members } = await fetchMembers(place, mask)
+  const family = familyToday(members)
+  return { ok, family, aged: family.filter(({ age }, at) => age !== Number(members[at].age)) }
 }
 
 /**

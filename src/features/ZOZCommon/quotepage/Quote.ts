@@ -14,6 +14,7 @@ import { zv_label } from '#widgets/content/label'
 import { zv_container } from '#widgets/layout/containers'
 import { reopened } from '../answers'
 import { fetchFamily } from '../family/family'
+import { pricedFamily } from '../insured'
 import { backToNeedsAnalysis } from '../needsAnalysis'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { ageCaption, getCalculatedQuoteAge, noPriceText } from '../quoteAge'
@@ -21,6 +22,7 @@ import { factList } from '../quoteform/facts'
 import { backTo, callQuoteService, quoteRoute, say } from '../quoteService'
 import { isYes, records } from '../records'
 import { quoteRequest } from '../requests'
+import { askFor } from '../routesTo'
 import type { PremiumRow, QuickQuoteReply } from '../serviceTypes'
 import { familypremiums } from './FamilyPremiums'
 import { paymentmodes } from './PaymentModes'
@@ -115,13 +117,14 @@ export class Quote extends PriceScreen {
   }
 
   private async callQuoteInfo() {
-    // The form has asked who is in the family, and told the services who is older by now.
-    if (this.plan.insuresFamily && !this.isAskedFor) {
-      const { ok, aged } = await fetchFamily(this)
+    this.answers.pricedFamily = undefined
+    if (this.plan.insuresFamily && this.answers.noOfLives === 'Multi Life') {
+      const { ok, family, aged } = await fetchFamily(this)
       if (!ok || aged.length) {
         await say(ok ? words.FAMILY_AGED : text.NETWORK_ERROR)
         return backTo('zoz/quotecoverage', this.quoteNumber)
       }
+      this.answers.pricedFamily = pricedFamily(family)
     }
     const asked = quoteRequest(this.quoteNumber)
     const { ok, body } = await callQuoteService<QuickQuoteReply>(
@@ -255,7 +258,7 @@ export class Quote extends PriceScreen {
       sumAssuredPlusTen: changedBy(amount, 10),
     })
     records.save('QUOTEREQ')
-    router.redirectTo(quoteRoute('zoz/viewvariation', this.quoteNumber))
+    askFor(quoteRoute('zoz/viewvariation', this.quoteNumber))
   }
 
   onPageBack(): void {

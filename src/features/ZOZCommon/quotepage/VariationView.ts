@@ -38,7 +38,7 @@ export class VariationView extends Container {
   chosen = false
   onSelect?: (card: VariationView) => void
   /** There is another sum, or another price. */
-  onChange?: () => void
+  onChange?: (card: VariationView) => void
 
   /** What the card shows now, and what the price is for. */
   sumAssured = 0
@@ -161,7 +161,7 @@ export class VariationView extends Container {
     this.sumAssured = soldSum(wanted)
     if (within(sumBounds(), wanted) !== wanted) this.setSlider()
     this.draw()
-    this.onChange?.()
+    this.onChange?.(this)
   }
 
   async onApply(): Promise<void> {
@@ -173,7 +173,7 @@ export class VariationView extends Container {
     } else this.#failure = ''
     this.draw()
     if (this.price) announce(`${priceCaptions().total} ${currencyFormat(this.price.totalPremium)}`)
-    this.onChange?.()
+    this.onChange?.(this)
   }
 }
 

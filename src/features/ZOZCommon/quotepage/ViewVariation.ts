@@ -25,7 +25,7 @@ export class ViewVariation extends PriceScreen {
       kept,
       canBeChosen: this.ways.illustration || this.ways.buy,
       onSelect: card => this.onSelectMode(card),
-      onChange: () => this.onPriceChange(),
+      onChange: card => this.onPriceChange(card),
     }),
   )
   override content = [
@@ -35,10 +35,6 @@ export class ViewVariation extends PriceScreen {
     }),
     zv_container({ cls: 'variations', items: this.cards }),
   ]
-
-  private get chosen(): VariationView | undefined {
-    return this.cards.find(({ chosen }) => chosen)
-  }
 
   /** Asks for one price after another. Those that came stay, whatever becomes of the others. */
   override async load(): Promise<void> {
@@ -63,20 +59,22 @@ export class ViewVariation extends PriceScreen {
 
   onSelectMode(chosen: VariationView): void {
     for (const card of this.cards) card.set({ chosen: card === chosen })
-    this.onPriceChange()
+    this.onPriceChange(chosen)
   }
 
   /** Only a sum that has a price can be taken. A reload keeps the sums and the choice. */
-  private onPriceChange() {
-    const { chosen, answers } = this
+  private onPriceChange(changed: VariationView) {
+    const { answers } = this
     for (const { kept, price } of this.cards) if (price) answers[kept] = price.sumAssured
     records.save('QUOTEREQ')
-    if (!chosen?.price || !chosen.isPriced) return this.allow(false)
-    answers.annualisedPremium = chosen.price.basicPremium
+    // Whoever tries another sum has not chosen anything anew.
+    if (!changed.chosen) return
+    if (!changed.price || !changed.isPriced) return this.allow(false)
+    answers.annualisedPremium = changed.price.basicPremium
     // Another sum no longer follows from what was to be paid.
-    if (answers.singlePremium && chosen.kept !== 'sumAssuredFirst')
+    if (answers.singlePremium && changed.kept !== 'sumAssuredFirst')
       Object.assign(answers, { typeOfSelection: 'sumassured', singlePremium: '' })
-    this.takePrice(priceOf(chosen.price))
+    this.takePrice(priceOf(changed.price))
   }
 
   onPageBack(): void {
