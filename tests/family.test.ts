@@ -128,6 +128,17 @@ test('a price is the family’s that is insured, though a member is taken out sl
   await page.locator('.paymentmode').first().waitFor()
   expect(quote()?.family.map(({ firstName }) => firstName)).toEqual(['Ramesh'])
   expect(await take()).toBeLessThan(forThree)
+
+  // Another device insures somebody else besides, while the price is still in sight.
+  const family = quote()?.family ?? []
+  family.push({ ...family[0], profileId: 'PARTY2' })
+  const before = { ...quote()?.choices }
+  await page.locator('.paymentmode', { hasText: 'Half Yearly' }).click()
+  await page.getByText('The customer’s details were changed meanwhile').waitFor()
+  await button('OK').click()
+  expect(await page.locator('.paymentmode :checked').count()).toBe(0)
+  expect(quote()?.choices).toEqual(before)
+  family.pop()
   await page.unroute('**/fna/family/**')
   await page.goBack()
   await button('Family Details').click()

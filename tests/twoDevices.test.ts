@@ -77,6 +77,19 @@ test('a page that comes back to a price has the newest one, and saves none', asy
   await phone.reload()
   await phone.getByText('₹25,00,000').waitFor()
   expect(saves()).toBe(before)
+
+  // So does one to which the way back leads. A tap on what is marked there by now counts, too.
+  await button(phone, 'Edit').click()
+  await field(phone, 'coverageamount').waitFor()
+  await way(desk, 'Monthly').click()
+  await expect.poll(kept).toMatchObject({ modeOfPremiumPayment: 'Monthly' })
+  await phone.goBack()
+  await way(phone, 'Monthly').waitFor()
+  expect(await chosenWay(phone)).toContain('Monthly')
+  await way(phone, 'Quarterly').click()
+  await expect.poll(kept).toMatchObject({ modeOfPremiumPayment: 'Quarterly' })
+  await way(desk, 'Monthly').click()
+  await expect.poll(kept).toMatchObject({ modeOfPremiumPayment: 'Monthly' })
 })
 
 test('what is typed here lies over what was corrected there, and nothing else does', async () => {

@@ -72,11 +72,12 @@ test('one save waits for the one before, and only the last choice is sent after 
   // What became of an earlier choice is nobody's concern.
   await sent[0].answer(503)
   expect(modes()).toEqual(['Yearly', 'Monthly'])
-  expect(records.QNIQUOTE?.userInfo.percentageCompleted).toBeUndefined()
+  expect(records.QNIQUOTE?.userInfo.percentageCompleted).toBe('25')
   choices.push(await choose('Half Yearly'))
   await sent[1].answer(200)
   expect([choices.map(({ isSaved }) => isSaved), told()]).toEqual([[true, true, true, undefined], []])
-  // Should the last one fail, the quote still has the one before.
+  // Should the last one fail, the quote has what the services have.
+  service = { percentageCompleted: '100', answers: { modeOfPremiumPayment: 'Monthly' } }
   await sent[2].answer(503)
   await tap('cancel')
   expect(choices[3].isSaved).toBe(false)

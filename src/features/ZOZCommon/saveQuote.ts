@@ -35,6 +35,8 @@ const texts = locale.getConfigs({
   },
 })
 
+const noSuchQuote = '3303'
+
 /** Prices that are on their way, by the numbers of their quotes: of each the one that was chosen last. */
 const chosen = new Map<string, object>()
 
@@ -51,24 +53,28 @@ export async function saveQuote(quoteNumber: string): Promise<boolean> {
 
   const send = async (): Promise<Outcome> => {
     const holds = await Promise.race([isStillFor(placeOf(quoteNumber), insured), leaving().then(() => true)])
-    if (holds === false) return 'changed'
+    if (holds === false) {
+      // Nor does the price before.
+      note(quoteNumber, '25')
+      return 'changed'
+    }
     if (!holds || !isLast()) return 'failed'
-    if (await post(quoteNumber, price)) return 'saved'
-    // It may have been the reply that was lost.
-    const now = await fetchPerson(placeOf(quoteNumber), false)
-    return isSameQuote(now.answers, price) ? 'saved' : now.ok ? 'failed' : 'unknown'
+    if (!(await post(quoteNumber, price))) {
+      // It may have been the reply that was lost.
+      const { ok, person, answers } = await fetchPerson(placeOf(quoteNumber), false)
+      if (!isSameQuote(answers, price)) {
+        note(quoteNumber, person?.percentageCompleted ?? '25', answers)
+        return ok ? 'failed' : 'unknown'
+      }
+    }
+    note(quoteNumber, '100', answers)
+    return 'saved'
   }
-  const save = async () => {
-    const outcome = await send()
-    if (outcome === 'saved') note(quoteNumber, '100', answers)
-    // Nor is the price before known to hold.
-    else if (outcome !== 'failed') note(quoteNumber, '25')
-    return outcome
-  }
-  const over = sessionOver()
+  // Nobody hears what becomes of it once the session has ended.
+  const over = new Promise<'unknown'>(end => sessionSignal().addEventListener('abort', () => end('unknown')))
   const triesAgain = () => tell(texts.failed, { cancel: words.CANCEL, again: words.TRY_AGAIN })
   let outcome: Outcome
-  do outcome = await Promise.race([inTurn(save).catch(() => 'failed' as const), over])
+  do outcome = await Promise.race([inTurn(send).catch(() => 'failed' as const), over])
   while (outcome === 'failed' && isLast() && (await Promise.race([triesAgain(), over])) === 'again')
   // Another choice has taken its place.
   if (!isLast()) return true
@@ -145,14 +151,9 @@ async function post(quoteNumber: string, body: QuoteSaveRequest): Promise<boolea
   )
   return isSuccess(status) && isHandled(reply) && resultOf(reply)?.resultCode !== noSuchQuote
 }
-const noSuchQuote = '3303'
 
 /** The agent hears of it wherever she is by now, and goes on to. */
 const tell = <Answer extends string>(text: string, buttons: { [answer in Answer]: string }) =>
   ask({ title: words.ALERT, cls: 'alert lasting', text, buttons })
-
-/** Nobody hears what becomes of a price once its session has ended. */
-const sessionOver = () =>
-  new Promise<'unknown'>(over => sessionSignal().addEventListener('abort', () => over('unknown')))
 
 const placeOf = (quoteNumber: string) => ({ signal: sessionSignal(), quoteNumber })

@@ -76,7 +76,7 @@ export class PaymentModes extends Component {
         type="radio"
         name="radio_premium"
         .checked=${live(this.#isChosen(row))}
-        @change=${() => this.#choose(row)}
+        @click=${() => this.#choose(row)}
       /><span>${word(row.paymentFrequency)}</span><b>${currencyFormat(row.totalPremium)}</b>
       ${this.hasParts ? premiumParts(row, this.#isChosen(row)) : ''}
     </label>`

@@ -68,7 +68,10 @@ export abstract class PriceScreen extends QuoteScreen {
     this.exitButton.set({ disabled: !hasPrice && !this.ways.exitAtOnce })
   }
 
-  /** The agent has chosen a price: the quote stands on it from here on, and is saved with it. */
+  /**
+   * The agent has chosen a price: the quote stands on it from here on, and is saved with it. So it is when she taps what
+   * is marked already: another device may have chosen since.
+   */
   protected takePrice(price: ChosenPrice): void {
     this.standOn(price)
     this.choice.take(async () => {

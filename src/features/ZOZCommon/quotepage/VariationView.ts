@@ -114,7 +114,7 @@ export class VariationView extends Container {
       name="radioPremium"
       .checked=${live(this.chosen)}
       ?disabled=${!this.price}
-      @change=${() => this.onSelect?.(this)}
+      @click=${() => this.onSelect?.(this)}
     />${amounts}</label>`
   }
 
