@@ -130,6 +130,8 @@ test('a price is the family’s that is insured, though a member is taken out sl
   expect(await take()).toBeLessThan(forThree)
 
   // Another device insures somebody else besides, while the price is still in sight.
+  await page.reload()
+  await page.locator('.paymentmode').first().waitFor()
   const family = quote()?.family ?? []
   family.push({ ...family[0], profileId: 'PARTY2' })
   const before = { ...quote()?.choices }

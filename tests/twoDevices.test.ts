@@ -78,7 +78,7 @@ test('a page that comes back to a price has the newest one, and saves none', asy
   await phone.getByText('₹25,00,000').waitFor()
   expect(saves()).toBe(before)
 
-  // So does one to which the way back leads. A tap on what is marked there by now counts, too.
+  // So does one to which the way back leads. A tap on what was marked on the other device meanwhile counts, too.
   await button(phone, 'Edit').click()
   await field(phone, 'coverageamount').waitFor()
   await way(desk, 'Monthly').click()
@@ -88,8 +88,14 @@ test('a page that comes back to a price has the newest one, and saves none', asy
   expect(await chosenWay(phone)).toContain('Monthly')
   await way(phone, 'Quarterly').click()
   await expect.poll(kept).toMatchObject({ modeOfPremiumPayment: 'Quarterly' })
+  await button(phone, 'Edit').click()
+  await field(phone, 'coverageamount').waitFor()
   await way(desk, 'Monthly').click()
   await expect.poll(kept).toMatchObject({ modeOfPremiumPayment: 'Monthly' })
+  // Whoever asks for the price has what is marked then.
+  await button(phone, 'Quote').click()
+  await expect.poll(kept).toMatchObject({ modeOfPremiumPayment: 'Quarterly' })
+  expect(await chosenWay(phone)).toContain('Quarterly')
 })
 
 test('what is typed here lies over what was corrected there, and nothing else does', async () => {

@@ -80,14 +80,13 @@ export const routes: Route[] = [
   ...routesTo({
     path: 'zoz/quote(/:id)',
     needs: answers => isAnswered(answers) && !isLinked(answers.productCode),
-    showsChoice: true,
+    marksChoice: true,
     load: () => import('./quotepage/Quote'),
     make: ({ qniquote }) => qniquote(),
   }),
   ...routesTo({
     path: 'zoz/viewvariation(/:id)',
     needs: ({ sumAssuredFirst }) => sumAssuredFirst,
-    showsChoice: true,
     load: () => import('./quotepage/ViewVariation'),
     make: ({ viewvariation }) => viewvariation(),
   }),

@@ -27,8 +27,8 @@ interface Target<Module> {
   needs?: 'QNIQUOTE' | ((answers: QuoteReq, parts: Parts) => unknown)
   /** The screen itself asks the services for the quote, each time. */
   asksAnew?: true
-  /** It shows which price was chosen. That may be another device's by the time of a way back. */
-  showsChoice?: true
+  /** It marks the price that was chosen. By the time of a way back, another device may have chosen. */
+  marksChoice?: true
   /** Writes the records of a quote that began elsewhere. */
   before?: (parts: Parts) => void
   /** The id of a screen that others lie over: it is hidden meanwhile, and comes back as it was left. */
@@ -84,7 +84,7 @@ export function askFor(route: string): void {
 
 /** Puts a screen into the place of the one before, and starts it. */
 function open<Module>(target: Target<Module>, parts: Parts, hasAsked = false): void {
-  const { load, make, needs, before, stays, over, asksAnew, showsChoice } = target
+  const { load, make, needs, before, stays, over, asksAnew, marksChoice } = target
   const wasAskedFor = isAskedFor
   isAskedFor = false
   records.restore()
@@ -95,7 +95,7 @@ function open<Module>(target: Target<Module>, parts: Parts, hasAsked = false): v
   if (needs && !(record && isUnderWay(quoteNumber)))
     return router.replace(quoteRoute('zoz/basicinfo', quoteNumber))
   // Where the quote began elsewhere, its person isn't the services' yet.
-  const isCurrent = isTakenUp(quoteNumber) && (wasAskedFor || !showsChoice)
+  const isCurrent = isTakenUp(quoteNumber) && (wasAskedFor || !marksChoice)
   const isKnown = hasAsked || (!before && isCurrent)
   if (needs && quoteNumber && !asksAnew && !isKnown) {
     // The code comes meanwhile.

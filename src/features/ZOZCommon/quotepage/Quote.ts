@@ -22,7 +22,6 @@ import { factList } from '../quoteform/facts'
 import { backTo, callQuoteService, quoteRoute, say } from '../quoteService'
 import { isYes, records } from '../records'
 import { quoteRequest } from '../requests'
-import { askFor } from '../routesTo'
 import type { PremiumRow, QuickQuoteReply } from '../serviceTypes'
 import { familypremiums } from './FamilyPremiums'
 import { paymentmodes } from './PaymentModes'
@@ -168,7 +167,8 @@ export class Quote extends PriceScreen {
     this.modeCarousel.set({ rows: priced })
     this.showChosen()
     this.price.hidden = false
-    const wanted = this.isAskedFor && !this.modeCarousel.row ? (before ?? only) : undefined
+    // It counts as chosen anew, though it is as before: another device may have chosen since.
+    const wanted = this.isAskedFor ? (before ?? only) : undefined
     if (wanted) {
       this.modeCarousel.set({ value: wanted.paymentFrequency })
       this.onSelectMode(wanted)
@@ -258,7 +258,7 @@ export class Quote extends PriceScreen {
       sumAssuredPlusTen: changedBy(amount, 10),
     })
     records.save('QUOTEREQ')
-    askFor(quoteRoute('zoz/viewvariation', this.quoteNumber))
+    router.redirectTo(quoteRoute('zoz/viewvariation', this.quoteNumber))
   }
 
   onPageBack(): void {
