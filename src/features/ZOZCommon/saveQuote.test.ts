@@ -6,8 +6,9 @@ import { kept } from '#core/session/kept'
 import { http } from '#framework/http'
 import { pricedFamily } from './insured'
 import { takePlan } from './products/choice'
+import { withoutPrice } from './progress'
 import { type QniQuote, type QuoteReq, records } from './records'
-import { saveQuote, withoutPrice } from './saveQuote'
+import { saveQuote } from './saveQuote'
 import type { FamilyMember, QuoteDetails, QuoteSaveRequest } from './serviceTypes'
 
 const life = { dob: '1990-08-14', gender: '2' }

@@ -7,12 +7,12 @@ import { zvbase64 } from '#core/services/zvbase64'
 import { router } from '#framework/router'
 import { reopened } from '../answers'
 import { fetchMembers } from '../insured'
+import { withoutPrice } from '../progress'
 import type { QuoteScreen } from '../QuoteScreen'
 import { familyToday } from '../quoteAge'
 import { addressPart, backTo, callQuoteService, isSignedIn, quoteRoute } from '../quoteService'
 import { type QuoteReq, records } from '../records'
 import { quoteRecords } from '../requests'
-import { withoutPrice } from '../saveQuote'
 import type { FamilyMember, ReplyEnvelope } from '../serviceTypes'
 
 /**

@@ -1,6 +1,6 @@
 import { planOf } from '../plans'
+import { saveProgress } from '../progress'
 import { type ChosenPlan, type QniQuote, type QuoteReq, records, unanswered } from '../records'
-import { saveProgress } from '../saveQuote'
 import type { Product } from '../serviceTypes'
 
 /** What the choice of plans means for the quote's records. */
