@@ -17,6 +17,7 @@ test('another choice counts after the way on has failed', async () => {
   const [opened] = await Promise.all([page.waitForEvent('popup'), button('Get Illustration').click()])
   await expect.poll(() => opened.url()).toMatch(/^blob:/)
   expect(sent('biillustrationDetails')).toMatchObject({ modeOfPremiumPayment: 'Quarterly' })
+  await opened.close()
   expect(portal.errors.splice(0)).toEqual([expect.stringContaining('ViewVariation')])
 })
 
