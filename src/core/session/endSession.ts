@@ -31,6 +31,7 @@ export function endSession({ signedOut = false } = {}): void {
   if (wasSignedIn) {
     // A field under the cursor reports a change as it goes: what that keeps has to be the agent's still.
     find<Container>('main')?.removeAll()
+    kept.remove('typedForms', 'typedFormsOf')
     unfinishedWork.release({ signedOut })
     visits.end(signedOut ? 'signedOut' : 'expired')
   }

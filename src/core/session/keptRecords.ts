@@ -9,7 +9,7 @@ interface Row<Type = string> {
   /** New tabs begin with what was written last on the device. */
   lasts?: true
   /** When it goes; a pattern names the routes that go on with it. What has nothing here stays. */
-  until?: 'visitEnds' | 'nextSignIn' | 'workEnds' | 'othersCome' | RegExp
+  until?: 'visitEnds' | 'nextSignIn' | 'workEnds' | RegExp
   /** The record beside it that says whose it is. For anybody else it isn't there. */
   owner?: 'unfinishedWorkOf' | 'AgentDetailsOf' | 'typedFormsOf'
   /** What its JSON holds, for the compiler alone. Other records are texts. */
@@ -110,8 +110,8 @@ export const keptRecords = {
   forgotUserIdMsg: ofVisitorAt(/^ForgotUserIdMessage$/),
 
   /** What was typed into forms, by their places in the browser's history. It goes as soon as somebody signs in or out. */
-  typedForms: { in: 'tab', until: 'othersCome', owner: 'typedFormsOf' } as Row<Record<string, Flags>>,
-  typedFormsOf: { in: 'tab', until: 'othersCome' } as const,
+  typedForms: { in: 'tab', until: 'nextSignIn', owner: 'typedFormsOf' } as Row<Record<string, Flags>>,
+  typedFormsOf: ofUser,
 
   // Staff, and the customers that they look after.
   bmCode: ofVisit,

@@ -1,7 +1,6 @@
 import { router } from '#framework/router'
 import { kept } from './kept'
-import { keptNames, namesUntil, rowOf } from './keptRecords'
-import { shelves, whoIsHere } from './shelves'
+import { keptNames, rowOf } from './keptRecords'
 
 /**
  * Drops what a visitor has typed or been sent at any route that doesn't go on with it, so that nobody finds it who comes
@@ -13,9 +12,6 @@ export function watchVisitorRecords(): void {
 }
 
 function dropOthers(): void {
-  const { tab } = shelves
-  if (tab.get('typedFormsOf') && tab.get('typedFormsOf') !== whoIsHere())
-    tab.remove(...namesUntil('othersCome'))
   for (const name of keptNames) {
     const { until } = rowOf(name)
     if (until instanceof RegExp && !until.test(router.hash)) kept.remove(name)
