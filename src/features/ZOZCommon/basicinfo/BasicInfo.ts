@@ -219,14 +219,13 @@ export class BasicInfo extends QuoteScreen {
       text: markup(text.BASIC_DETAIL_CHANGE_ALERT),
       buttons: { cancel: text.CANCEL_TEXT, ok: text.OK },
     })
-    const { dob, gender } = answer === 'cancel' ? before : details
     if (answer === 'cancel') {
-      this.show({ ...details, dob, gender })
+      this.show({ ...details, dob: before.dob, gender: before.gender })
       this.keepTyped()
       return false
     }
     // Its price was another life's.
-    this.basicinfo = { ...before, dob, gender, percentageCompleted: '25' }
+    this.basicinfo = { ...before, dob: details.dob, gender: details.gender, percentageCompleted: '25' }
     undoSteps()
     return true
   }
