@@ -1,6 +1,6 @@
 import axe from 'axe-core'
 import type { Page } from 'playwright-core'
-import { describe, expect, test } from 'vitest'
+import { beforeAll, describe, expect, test } from 'vitest'
 import { findPlan, type Plan } from '../services/plans'
 import { goTo, letIn, signIn, startPortal } from './portal'
 import { choosePlan, choosePlans, comparePlans, quotePlan } from './quotes'
@@ -96,18 +96,18 @@ describe('an administrator', () =>
   walk(administrator, page => letIn(portal, page, 'admin@qev.example', 'Admin')))
 
 function walk(screens: Screen[], begin?: (page: Page) => Promise<void>, visitor = { phone: true }) {
-  let page: Page | undefined
+  let page: Page
+  beforeAll(async () => {
+    page = await portal.visit(visitor)
+    await begin?.(page)
+  })
   test.each(screens)('%s', async (route, text, before) => {
-    if (!page) {
-      page = await portal.visit(visitor)
-      await begin?.(page)
-    }
     await before?.(page)
     await goTo(page, route)
     await page.getByText(text).filter({ visible: true }).first().waitFor()
     expect(await page.getByRole('main').count()).toBe(1)
     // Screen readers read on from there.
-    await expect.poll(() => page?.locator(':focus').evaluateAll(([at]) => at?.tagName)).toMatch(/^H[12]$/)
+    await expect.poll(() => page.locator(':focus').evaluateAll(([at]) => at?.tagName)).toMatch(/^H[12]$/)
     for (const size of [
       { width: 390, height: 844 },
       { width: 1280, height: 800 },

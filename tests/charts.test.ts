@@ -60,6 +60,8 @@ test('a finger that swipes over a bar scrolls; one that rests on it first drags 
   const bar = page.locator('.agentportfolio .mark').first()
   const grip = bar.locator('.grip')
   await grip.click({ trial: true })
+  // To try a click takes a mouse there, which a phone has not.
+  await page.mouse.move(0, 0)
   const { x, y, width, height } = (await grip.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 }
   const finger = await page.context().newCDPSession(page)
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', right = 0, up = 0) =>
@@ -67,14 +69,20 @@ test('a finger that swipes over a bar scrolls; one that rests on it first drags 
       type,
       touchPoints: type === 'touchEnd' ? [] : [{ x: x + width / 2 + right, y: y + height / 2 - up }],
     })
-  const drag = async (rest: number, up = 0) => {
-    await touch('touchStart')
-    await page.waitForTimeout(rest)
-    for (const by of [15, 30, 45]) await touch('touchMove', by, by * up)
-    await touch('touchEnd')
-    return Number(await bar.getAttribute('aria-valuenow'))
-  }
-  const before = Number(await bar.getAttribute('aria-valuenow'))
-  expect(await drag(0, 3)).toBe(before)
-  expect(await drag(450)).toBeGreaterThan(before)
+  const figure = async () => Number(await bar.getAttribute('aria-valuenow'))
+  const before = await figure()
+  // Without a pause, however busy the machine is.
+  await Promise.all([
+    touch('touchStart'),
+    ...[15, 30, 45].map(by => touch('touchMove', by, by * 3)),
+    touch('touchEnd'),
+  ])
+  expect(await figure()).toBe(before)
+
+  await touch('touchStart')
+  // It tells its figure once it can be dragged.
+  await page.locator('.agentportfolio .tip').waitFor()
+  for (const by of [15, 30, 45]) await touch('touchMove', by)
+  await touch('touchEnd')
+  expect(await figure()).toBeGreaterThan(before)
 })

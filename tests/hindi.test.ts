@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import { describe, expect, test } from 'vitest'
+import { beforeAll, describe, expect, test } from 'vitest'
 import { plans } from '../services/plans'
 import { enterOtp, goTo, letIn, startPortal } from './portal'
 
@@ -144,12 +144,12 @@ async function englishIn(page: Page): Promise<string[]> {
 }
 
 function walk(screens: Screen[], begin?: (page: Page) => Promise<void>) {
-  let page: Page | undefined
+  let page: Page
+  beforeAll(async () => {
+    page = await visitInHindi()
+    await begin?.(page)
+  })
   test.each(screens)('%s', async (route, text, before) => {
-    if (!page) {
-      page = await visitInHindi()
-      await begin?.(page)
-    }
     await before?.(page)
     await goTo(page, route)
     const found = page.getByText(text).filter({ visible: true }).first()

@@ -2,7 +2,7 @@ import { cpSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:f
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core'
-import { afterAll, beforeAll, expect } from 'vitest'
+import { afterAll, afterEach, beforeAll, beforeEach, expect } from 'vitest'
 import { findBrowser } from '../scripts/browser.mjs'
 import { type Services, startServices } from '../services/server'
 import type { Account } from '../services/state'
@@ -46,6 +46,8 @@ export function startPortal(folder?: string): Portal {
         '--allow-file-access-from-files',
         // Pages of others are never there, and are known not to be at once: a window that waits for one is no window yet.
         '--host-resolver-rules=MAP * ~NOTFOUND, EXCLUDE 127.0.0.1',
+        // The list below the address bar, which nobody sees here, costs each visitor more than the portal does.
+        '--disable-features=WebUIOmniboxPopup,WebUIOmniboxAimPopup',
       ],
     })
   })
@@ -59,7 +61,17 @@ export function startPortal(folder?: string): Portal {
     expect(portal.services?.misfits).toEqual([])
   })
 
+  // Who came in a test leaves with it: pages that nobody looks at slow down those after them.
+  let visitors: BrowserContext[] = []
+  beforeEach(() => {
+    visitors = []
+  })
+  afterEach(async () => {
+    await Promise.all(visitors.map(context => context.close()))
+  })
+
   const newPage = async (context: BrowserContext) => {
+    visitors.push(context)
     await context.addInitScript(reportUnknownRecords, keptNames)
     const page = await context.newPage()
     page.setDefaultTimeout(8000)

@@ -57,8 +57,7 @@ test('from home to the cover of a plan without a needless tap, and back with all
     return names.filter(name => !name.startsWith('basicdetails'))
   }
   await plan('659').click()
-  for (const _ of 'up') await page.keyboard.press('ArrowUp')
-  await page.keyboard.press('ArrowDown')
+  await Promise.all(['ArrowUp', 'ArrowUp', 'ArrowDown'].map(key => page.keyboard.press(key)))
   await plan('614').locator(':checked').waitFor()
   await expect.poll(services).toEqual(['productList', 'coverageInfo'])
   await next().click()
