@@ -1,7 +1,4 @@
-import { closeOverlays } from '#core/pages/closeOverlays'
 import { locale } from '#core/texts/locale'
-import { words } from '#core/texts/words'
-import { alert } from '#framework/MessageBox'
 import { html } from '#framework/markup'
 import { router } from '#framework/router'
 import { askToGoOn } from './askToGoOn'
@@ -90,28 +87,14 @@ export const SessionMonitor = {
     if (session.aborted) return
     const paying = ['DirectPay', 'OnlinePayments'].includes(kept.get('activePkg'))
     const isAgents = record?.rememberme && record.mpin && record.mobileNum && mpinData.isOwn(record)
-    if (!isAgents || paying || !UserInfoFactory.getWebToken()) return SessionMonitor.handleLogout()
+    if (!isAgents || paying) return SessionMonitor.handleLogout()
     mpinData.returning = UserInfoFactory.getUserCode()
     endSession()
     // The page gets its place in the history back from there.
     router.replace('Login')
   },
 
-  handleLogout(): void {
-    if (kept.get('securityInfo')) SessionMonitor.offerToRestore()
-    else if (UserInfoFactory.getWebToken()) router.redirectTo('offlineAccess')
-    else SessionMonitor.leave(kept.get('activePkg'))
-  },
-
-  /** Nobody is signed in: the pages that work without a session start afresh. */
-  async leave(activePkg: string): Promise<void> {
-    if (activePkg === 'PortalFeedback') closeOverlays()
-    if (activePkg === 'PortalFeedback' || activePkg === 'DirectPay')
-      await alert(words.ALERT, words.SESSION_EXPIRED)
-    router.redirectTo(activePkg === 'DirectPay' ? 'DirectPay' : 'Login')
-  },
-
-  async offerToRestore(): Promise<void> {
+  async handleLogout(): Promise<void> {
     const text = html`${question[0]} ${countDown(graceTime)} ${question[1]}`
     if (await askToGoOn(text, graceTime)) SessionMonitor.extendServiceSession()
   },

@@ -3,7 +3,8 @@ import { keepTyped } from '#core/forms/keepTyped'
 import type { Model } from '#core/forms/rules'
 import { validateForm } from '#core/forms/validateForm'
 import { rowsFor } from '#core/reference/referenceTables'
-import { plainHeaders, type Reply, request } from '#core/services/call'
+import { plainHeaders, type Reply } from '#core/services/call'
+import { requestOnce } from '#core/services/requestOnce'
 import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
@@ -145,7 +146,7 @@ export abstract class SignUpForm extends ServiceForm {
   }
 
   private async saveData(): Promise<void> {
-    const reply = await request<SignUpReply>(this, this.address, {
+    const reply = await requestOnce<SignUpReply>(this, this.address, {
       mask: true,
       timeout: this.timeout,
       headers: { ...plainHeaders(), RedirectURL: redirectUrl() },

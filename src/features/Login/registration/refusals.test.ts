@@ -79,11 +79,18 @@ test.each<[number, unknown, string | RegExp]>([
   [400, { errorCode: '31003', validUsers: 'CU1' }, failed],
   [400, '<html>', failed],
   [200, {}, failed],
-  [0, '', failed],
 ])('a customer whose registration is answered with %i %j reads why', async (status, body, text) => {
   answer(status, body)
   expect(await register(registrationform())).toMatch(text)
   expect(router.redirectTo).not.toHaveBeenCalled()
+})
+
+test('a registration that gets no answer isn’t called failed: it may have been done', async () => {
+  answer(0, '')
+  const form = registrationform()
+  void register(form)
+  await vi.waitFor(() => expect(document.querySelector('dialog')?.textContent).toContain('try to sign in'))
+  expect(form.answer.textContent).toBe('')
 })
 
 test.each<[string, number, unknown, string]>([
@@ -94,7 +101,7 @@ test.each<[string, number, unknown, string]>([
   ['GROUP_POLICY_MASTER', 400, { errorCode: '30525' }, 'Invalid Policy Number.'],
   ['GROUP_POLICY_MASTER', 400, { errorCode: '30524', message: 'GM7' }, 'qev.example GM7'],
   ['GROUP_POLICY_MASTER', 400, { errorCode: '1' }, failed],
-  ['GROUP_POLICY_MASTER', 504, '', failed],
+  ['GROUP_POLICY_MASTER', 503, '', failed],
 ])('a %s whose registration is answered with %i %j reads why', async (role, status, body, text) => {
   sessionStorage.userRole = role
   answer(status, body)

@@ -1,3 +1,4 @@
+import { mobilePattern } from '#core/formats/mobileNumber'
 import type { Model } from '#core/forms/rules'
 import { locale } from '#core/texts/locale'
 import { personRules } from '../personRules'
@@ -12,7 +13,9 @@ export const BasicInfo: Model = {
   dob: personRules.dateOfBirth,
   age: [{ type: 'range', min: 0, bothMessage: text.AGE_ERROR_MSG_2 }],
   gender: personRules.gender,
-  phonenumber: [{ type: 'format', matcher: /^([1-9]\d{9})?$/, message: text.MOBILE_ERROR_MSG_2 }],
+  phonenumber: [
+    { type: 'format', matcher: new RegExp(`^$|${mobilePattern.source}`), message: text.MOBILE_ERROR_MSG_2 },
+  ],
   email: [
     {
       type: 'format',
