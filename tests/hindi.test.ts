@@ -7,7 +7,7 @@ import { enterOtp, goTo, letIn, startPortal } from './portal'
  * A page in Hindi says everything in Hindi. A new screen is a row: its route, a text that is there once it stands,
  * and what leads to it where the route alone does not.
  */
-type Screen = [route: string, text: string, before?: (page: Page) => Promise<unknown>]
+type Screen = [route: string, text: string | RegExp, before?: (page: Page) => Promise<unknown>]
 
 const beforeSignIn: Screen[] = [
   ['MLogin', 'साइन इन करें'],
@@ -29,7 +29,8 @@ const signedIn: Screen[] = [
   ['agent/portfolioinformation', 'पेंशन'],
   ['agent/policypersistency', 'चालू'],
   ['agent/commissiongrowthdetails', 'कुल कमीशन'],
-  ['agent/claimsinformation', 'परिपक्वता'],
+  // Whichever of them there are on that day.
+  ['agent/claimsinformation', /^(परिपक्वता|मृत्यु|उत्तरजीविता लाभ|रीसाइकल)$/],
   ['agent/businessperformance', 'प्रथम प्रीमियम'],
   ['agent/targetSetAndModified', 'सहेजें'],
   ['PerformanceSummary', 'पिछले वर्ष का IB'],

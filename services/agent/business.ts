@@ -71,7 +71,8 @@ export class Business {
   ) {
     this.year = financialYearOf(today)
     if (!perYear) return
-    for (let at = 0; at < perYear * 6; at++) this.#sell(640_100_000 + at * 37, Math.floor(at / perYear) - 5)
+    for (let at = 0; at < perYear * 6; at++)
+      this.#sell(640_100_000 + at * 37, Math.floor(at / perYear) - 5, at % perYear === 0)
     for (let at = 0; at < 12; at++) this.#recruit(at)
   }
 
@@ -82,7 +83,7 @@ export class Business {
       return Number(year) ? sold === Number(year) : sold >= this.year - 1
     })
 
-  #sell(number: number, yearsAgo: number) {
+  #sell(number: number, yearsAgo: number, isFirst: boolean) {
     const chance = this.#chance
     const customer = someone(chance)
     const plan = chance.pick(sellers)
@@ -90,8 +91,8 @@ export class Business {
     const [least, most] = plan.amounts
     choice.amount = Math.min(most, least * (1 + Math.floor(chance.next() ** 2 * 9)))
     const mode = plan.single ? 'Single' : chance.pick(usualModes)
-    // Business picks up towards the end of a financial year.
-    const day = Math.floor(chance.next() ** 0.8 * 365)
+    // Business begins with the financial year, and picks up towards its end.
+    const day = Math.floor(chance.next() ** 0.8 * 365) * (isFirst ? 0 : 1)
     const commencement = new Date(this.year + yearsAgo, 3, 1 + day)
     const paid = chance.next() < 0.2 ? chance.between(1, 6) : 999
     const lasting = chance.next()
