@@ -20,6 +20,7 @@ const shop = (language: string) => `<!doctype html>
     })
     const [returned, , txNo] = location.hash.split('/')
     const msg = 'Premium 7|1250.00|' + location.href + '#PaymentSuccess'
+    document.body.append(portal.qevgenericmodernheader())
     document.body.append(returned ? result({ txNo }) : portal.qevchoosepaymentgatewayview({ msg }))
   </script>`
 
@@ -47,6 +48,10 @@ test.each([
     await page.goto(`${portal.services.address}Shop/${language}`)
     const payNow = page.getByRole('button', { name: pay })
     await expect.poll(() => payNow.count()).toBe(3)
+    const logo = page.getByRole('img', { name: 'QEV' })
+    await expect
+      .poll(() => logo.evaluate(image => (image as HTMLImageElement).naturalWidth))
+      .toBeGreaterThan(0)
 
     await page.context().setOffline(true)
     await payNow.first().click()

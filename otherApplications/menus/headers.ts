@@ -13,6 +13,7 @@ import { widget } from '#framework/widget'
 import { type Button, zv_button } from '#widgets/content/button'
 import { zv_img, zv_label } from '#widgets/content/label'
 import { languageSelect } from '#widgets/menus/selects'
+import { portalFile } from '../portalFile'
 import { HeaderLocale, ostrelLocale } from '../texts/tables'
 import { CustomerModernHeaderViewController, Header } from './customerHeaders'
 
@@ -21,7 +22,7 @@ import { CustomerModernHeaderViewController, Header } from './customerHeaders'
 const { ID_NOTIFICATIONS } = locale.getConfigs(HeaderLocale)
 const { ID_DASHBOARD_LEFTMENU_PROFILE, SEARCH_LANDING_APPLY_SMALL } = locale.getConfigs(ostrelLocale)
 
-const logo = 'resources/images/qev-logo.png'
+const logo = portalFile('resources/images/qev-logo.png')
 
 const buttons = {
   headerbarBtnItemID: { icon: menu, tooltip: words.MENU },
