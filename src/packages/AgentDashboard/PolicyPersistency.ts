@@ -18,7 +18,6 @@ import type { PersistencyReply } from './serviceTypes'
 
 const text = locale.getConfigs(agentdashboardlocale)
 
-/** How many policies there are, and their part of all. The percentages are shown as they were sent. */
 const groups = [
   { name: 'total', title: text.TOTALPOLICIES, color: '#8496a8' },
   { name: 'active', title: text.ACTIVEPOLICIES, color: '#0b4a7a' },

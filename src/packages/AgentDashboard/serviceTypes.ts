@@ -69,6 +69,7 @@ export const portfolioPolicy = z.object({
 })
 export type PortfolioPolicy = z.infer<typeof portfolioPolicy>
 
+/** How many policies there are, and their part of all. The percentages are shown as they were sent. */
 export const persistency = z.object({
   ...all(text, 'totalPoliciesPercentage', 'activePoliciesPercentage', 'lapsedPoliciesPercentage'),
   ...all(z.number(), 'totalPolicies', 'activePolicies', 'lapsedPolicies'),
