@@ -9,7 +9,7 @@ export interface EntitlementEntry {
   resourceName?: string
 }
 
-const current = 'entitlementstoreData' as const
+const current = 'entitlementstoreData'
 /** The list as the sign-in gave it, without what single widgets have added since. */
 const base = 'anotherentitlementstoreData'
 /** The list of an application that the user has left for another one. */

@@ -1,5 +1,6 @@
 import call from '@material-design-icons/svg/filled/phone.svg?raw'
 import { currencyFormat, currencyFormatWithoutCurrSym } from '#core/formats/amounts'
+import { hasValue } from '#core/services/rowsOf'
 import { locale } from '#core/texts/locale'
 import { word } from '#core/texts/serviceWords'
 import { groupDigits, threes } from '#framework/groupDigits'
@@ -10,8 +11,7 @@ const text = locale.getConfigs(agentdashboardlocale)
 
 /** How the dashboard shows what a service sent, whatever that is. */
 
-const isNumber = (value: unknown) =>
-  value !== undefined && value !== null && value !== '' && !Number.isNaN(Number(value))
+const isNumber = (value: unknown) => hasValue(value) && !Number.isNaN(Number(value))
 
 /** An amount in one of the portal's formats, mostly ₹12,34,567. What is no amount reads "---". */
 export const amount = (value: unknown, format: (amount: unknown) => string = currencyFormat): string =>
