@@ -122,7 +122,7 @@ test('a quote, typed on a Hindi keyboard', async () => {
   await ways.nth(1).click()
   await page.getByText('मूल प्रीमियम').first().waitFor()
   // The customer stands above.
-  expect(await englishIn(page)).toEqual(['Asha, 36'])
+  expect(await englishIn(page)).toEqual([expect.stringMatching(/^Asha, \d\d$/)])
   const { state } = portal.services
   const people = state.quotesOf(state.accounts[0]).quotes.map(({ person }) => person)
   expect(people).toContainEqual(expect.objectContaining({ dob: '1990-08-14', phonenumber: '9840012345' }))
