@@ -5,8 +5,7 @@ import type { Row } from '#framework/Row'
 import { widget } from '#framework/widget'
 import { type FormFieldDefinition, formcomponent, rulesOf as rulesIn } from '#widgets/forms/formcomponent'
 import type { Plan } from '../plans'
-import { isYes } from '../records'
-import type { EarlierAnswer } from './EntryForm'
+import type { QuoteReq } from '../records'
 import { type FieldName, fieldFor, rulesOf } from './fields'
 import { QuoteInfoForm } from './QuoteInfoForm'
 
@@ -33,8 +32,14 @@ export class DescribedForm extends QuoteInfoForm {
     return this.described.flatMap(definition => {
       if (definition.id === amountId) return this.coverageamount
       const name = fieldFor(definition.id)
+      if (name && this.hasNothingFor(name)) return []
       return (name ? this.askAs(name, definition) : formcomponent.createFormComponentConfig(definition)) ?? []
     })
+  }
+
+  /** One file may serve all plans: nobody is asked to choose from an empty list that belongs to another one. */
+  private hasNothingFor(name: FieldName): boolean {
+    return !this.plan.asks.includes(name) && rulesOf(name).rows?.(this.offer).length === 0
   }
 
   /** Asks a question in the words of the file. */
@@ -47,7 +52,7 @@ export class DescribedForm extends QuoteInfoForm {
     if (choices.length && yesNo === 'box') this.field(name)?.set({ label: String(choices[0].label) })
     if (choices.length && yesNo === 'buttons') {
       const rows = choices.map(({ boxLabel, inputValue }) => ({
-        value: isYes(inputValue) ? 'Yes' : 'No',
+        value: [boxLabel, inputValue].some(each => /^(yes|true)$/i.test(String(each))) ? 'Yes' : 'No',
         text: String(boxLabel),
       }))
       this.field(name)?.set({ rows })
@@ -64,16 +69,14 @@ export class DescribedForm extends QuoteInfoForm {
   }
 
   /** The file's answers count until there are others. A new quote has "0" for some that it doesn't know. */
-  protected override fill(earlier: EarlierAnswer): void {
-    const first: Record<string, unknown> = {}
+  protected override get lastAnswers(): Partial<QuoteReq> {
+    const last: Record<string, unknown> = { ...super.lastAnswers }
     for (const { id, answer } of this.described) {
       const name = fieldFor(id)
-      first[name ? rulesOf(name).kept : id === amountId ? 'sumAssured' : id] = answer
+      const kept = name ? rulesOf(name).kept : 'sumAssured'
+      if ((name || id === amountId) && (last[kept] ?? '0') === '0') last[kept] = answer ?? last[kept]
     }
-    super.fill(name => {
-      const answer = earlier(name)
-      return (answer ?? '0') === '0' ? (first[name] ?? answer) : answer
-    })
+    return last
   }
 
   protected override rules(): Model {

@@ -69,7 +69,7 @@ export abstract class EntryForm extends Container {
   }
 
   /** The answers that count until others are typed. */
-  private get lastAnswers(): Partial<QuoteReq> {
+  protected get lastAnswers(): Partial<QuoteReq> {
     const saved = this.quote.quoteDetailsFromId && records.zoz_QuoteDetails
     return saved ? reopened(saved) : this.answers
   }

@@ -202,16 +202,34 @@ test.each([
 )
 
 test('a data file says what is asked, in which order and words, and with which answers to begin', async () => {
+  const possibleValues = [
+    { boxLabel: 'I do', inputValue: 'true' },
+    { boxLabel: 'I never did', inputValue: 'false' },
+  ]
+  const smoker = { fieldType: 'Radio', questionText: 'Do you smoke?', possibleValues, answer: 'Yes' }
   const formFields = [
-    { id: 'tobaccoTermField', fieldType: 'Radio', questionText: 'Do you smoke?', answer: 'Yes' },
+    { id: 'tobaccoTermField', ...smoker },
     { id: 'hobby', fieldType: 'Text', questionText: 'Hobby', answer: 'Chess' },
     { id: 'policyTermField', fieldType: 'Dropdown', questionText: 'How long?', answer: '20' },
     { id: 'sumAssuredField', fieldType: 'Number', questionText: 'Sum', answer: '6000000' },
     { id: 'paymentFrequencyTermField', fieldType: 'Dropdown', questionText: 'How often?' },
     { id: 'riddle', fieldType: 'Sphinx' },
+    { id: 'survivalBenefitTermField', fieldType: 'Dropdown', questionText: 'Of another plan' },
   ]
   const smokers = { tobaccoUsage: 'Yes', minSumAssured: '5000000' } as const
-  open('638', [{ tobaccoUsage: 'No' }, smokers], {}, 35, { make: describedform, formFields })
+  const openAgain = (typed = {}) =>
+    open('638', [{ tobaccoUsage: 'No' }, smokers], { typed }, 35, { make: describedform, formFields })
+  openAgain()
+  choose('tobacco', 'No')
+  type('coverageamount', '')
+  openAgain(records.QUOTEREQ?.typed)
+  expect([chosen('tobacco'), input('coverageamount').value, input('policyterm').value]).toEqual([
+    'No',
+    '',
+    '20',
+  ])
+
+  openAgain()
   const captions = [...form.querySelectorAll('label, legend')].filter(
     each => !each.closest('[hidden], .choice'),
   )
