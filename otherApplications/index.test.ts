@@ -22,9 +22,9 @@ test('what other applications use can be loaded by them', () => {
   expect(lines.filter(line => !index.includes(`export * from ${line}\n`))).toEqual([])
 })
 
-test('every widget is found by its type, and needs no settings', () => {
+test('every widget is found by its type, needs no settings, and takes those that all have', () => {
   vi.spyOn(http, 'send').mockResolvedValue({ status: 0, text: '' })
-  const widgets = everything as unknown as Record<string, () => Component>
+  const widgets = everything as unknown as Record<string, (settings?: { itemId: string }) => Component>
   const types = [
     ...Object.keys(widgets).filter(name => /^(zv_|KUZ)/.test(name)),
     ...'feedback feedbackTipMenu leftmenutreelist loginheader marketinglanding1 marketingmenu'.split(' '),
@@ -32,8 +32,8 @@ test('every widget is found by its type, and needs no settings', () => {
   ]
   expect(types.length).toBeGreaterThan(120)
   for (const type of types) {
-    const made = widgets[type]()
-    document.body.append(made)
-    expect([type, made.matches(`.${type}`)]).toEqual([type, true])
+    const [plain, named] = [widgets[type](), widgets[type]({ itemId: 'named' })]
+    document.body.append(plain, named)
+    expect([type, plain.matches(`.${type}`), named.id]).toEqual([type, true, 'named'])
   }
 })

@@ -1,3 +1,4 @@
+import type { Settings } from '#framework/Component'
 import { html, icon, render } from '#framework/markup'
 import { widget } from '#framework/widget'
 import { zv_label } from '#widgets/content/label'
@@ -15,7 +16,8 @@ interface Step {
 /** Numbered tiles, two in a row, each on a ground of its own colour. */
 export const zv_steplistcontainer = ({
   stepList = [],
-}: {
+  ...settings
+}: Settings<Container> & {
   stepList?: readonly (Step & { colorCode?: string })[]
 } = {}): Container =>
   composite(
@@ -28,15 +30,18 @@ export const zv_steplistcontainer = ({
       tile.style.backgroundColor = step.colorCode ?? ''
       return tile
     }),
+    settings,
   )
 
 /** The steps of a process in one row. */
 export const zv_processstepcontainer = ({
   processData = [],
-}: {
+  ...settings
+}: Settings<Panel> & {
   processData?: readonly Step[]
 } = {}): Panel =>
   zv_panel({
+    ...settings,
     items: [
       zv_container({
         itemId: 'srfprogress',
@@ -47,11 +52,25 @@ export const zv_processstepcontainer = ({
     ],
   }).set({ cls: 'zv_processstepcontainer' })
 
+interface MenuIcon extends Settings<Container> {
+  /** As the icons of steps. */
+  menuIcon?: string
+  stepText?: string
+  stepNo?: number
+}
+
 /** One numbered tile of a menu. */
-export const zv_menuIcon = ({ menuIcon = '', stepText = '', stepNo = 0 } = {}): Container =>
-  composite('zv_menuIcon', [
-    zv_label({ text: html`<b>${stepNo}</b>${icon(menuIcon)}<span>${stepText}</span>` }),
-  ])
+export const zv_menuIcon = ({
+  menuIcon = '',
+  stepText = '',
+  stepNo = 0,
+  ...settings
+}: MenuIcon = {}): Container =>
+  composite(
+    'zv_menuIcon',
+    [zv_label({ text: html`<b>${stepNo}</b>${icon(menuIcon)}<span>${stepText}</span>` })],
+    settings,
+  )
 
 /** How far somebody has come: the steps before `activeStep` are reached. */
 export class Stepper extends Container {

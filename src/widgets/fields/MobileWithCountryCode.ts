@@ -1,3 +1,4 @@
+import type { Settings } from '#framework/Component'
 import { callHandler } from '#framework/handler'
 import type { Row } from '#framework/Row'
 import { composite } from '#widgets/layout/composite'
@@ -6,7 +7,7 @@ import { zv_select } from './choice'
 import { zv_mobile } from './text'
 import './MobileWithCountryCode.css'
 
-interface MobileWithCountryCode {
+interface MobileWithCountryCode extends Settings<Container> {
   countryCodeLabel?: string
   countryCodeName?: string
   /** The code at the start. */
@@ -30,17 +31,26 @@ export const zv_mobilewithcountrycode = ({
   mobileFieldLabel = '',
   mobileName = '',
   required = false,
-  ...choice
+  rows = [],
+  displayField = 'text',
+  valueField = 'value',
+  ...settings
 }: MobileWithCountryCode = {}): Container =>
-  composite('zv_mobilewithcountrycode', [
-    zv_select({
-      ...choice,
-      label: countryCodeLabel,
-      name: countryCodeName,
-      value: countryCodeVal,
-      required,
-      onSelect: (row, select) => callHandler('onChangeCountryCode', select, select, row),
-    }),
-    // Screens look for it as the composite's number.
-    zv_mobile({ label: mobileFieldLabel, name: mobileName, required, cls: 'zv_number' }),
-  ])
+  composite(
+    'zv_mobilewithcountrycode',
+    [
+      zv_select({
+        rows,
+        displayField,
+        valueField,
+        label: countryCodeLabel,
+        name: countryCodeName,
+        value: countryCodeVal,
+        required,
+        onSelect: (row, select) => callHandler('onChangeCountryCode', select, select, row),
+      }),
+      // Screens look for it as the composite's number.
+      zv_mobile({ label: mobileFieldLabel, name: mobileName, required, cls: 'zv_number' }),
+    ],
+    settings,
+  )
