@@ -20,7 +20,8 @@ export const formatDateWithString = formatDateWithSlash
 export const unformatDate = (date: DateLike): string =>
   formatDateWithSlash(date).replace(/^(\d+)\/(\d+)/, '$2/$1')
 /** dd-mm-yyyy, of a date that was typed with slashes. */
-export const dobFormatToServer1 = (date: string): string | null => date.replaceAll('/', '-') || null
+export const dobFormatToServer1 = (date: string | null | undefined): string | null =>
+  date?.replaceAll('/', '-') || null
 /** yyyy-mm-ddThh:mm:ss, as it is in UTC. */
 export const convertDateToUtc = (time: number): string => new Date(time).toISOString().slice(0, 19)
 /** dd/mm/yyyy, of the day whose midnight it is here or in UTC. Nothing stays nothing. */
@@ -46,8 +47,8 @@ export const currencyFormatWithSpaceDecimal = (amount: unknown): string =>
   spaced(currencyFormatWithoutDecimal(amount))
 const spaced = (amount: string) => amount.replace('₹', '₹\u00a0')
 /** An amount for the services, which know no decimal sign but the point. */
-export const filterAmountBeforeServerCall = (amount: string): string =>
-  amount.replace(locale.getConfigs(constants).Global.DecimalSeperator, '.')
+export const filterAmountBeforeServerCall = (amount: unknown): string =>
+  String(amount ?? '').replace(locale.getConfigs(constants).Global.DecimalSeperator, '.')
 
 /** The end of a number, with an X for each character before it. */
 export const getStartMaskedText = (number: string | null | undefined): string =>

@@ -68,8 +68,8 @@ export function dobFormatToServer2(value: unknown): string {
 }
 
 /** Completes a typed date once its field is left: ddmmyyyy, dd-mm-yyyy and yyyy-mm-dd become dd/mm/yyyy. */
-export const autoConvertDateFormat = (text: string): string =>
-  text
+export const autoConvertDateFormat = (text: unknown): string =>
+  asText(text)
     .replace(/^(.{2})(.{2})(.{4})$/, '$1/$2/$3')
     .replace(/^(..)-(..)-(....)$/, '$1/$2/$3')
     .replace(/^(....)-(..)-(..)$/, '$3/$2/$1')

@@ -65,7 +65,7 @@ export async function loadSignUpDetails(form: RegistrationForm): Promise<boolean
     ...body,
     policyNumber: String(policyNumber),
     premiumAmount: Number(filterAmount(premiumAmount)) || null,
-    datefield: autoConvertDateFormat(String(body.datefield ?? '')),
+    datefield: autoConvertDateFormat(body.datefield),
     countryCode: /^\D*91\D*$/.test(body.countryCode || '91') ? Common.IN_PhoneCountryCode : body.countryCode,
     gender: genders[String(body.policyMasterGender).toUpperCase()] ?? '',
   })
