@@ -6,14 +6,15 @@ import { KUZlabel, KUZselectfield, KUZtextfield } from './KUZ'
 test.each([
   ['  Asha Verma ', 'Asha Verma'],
   ['   ', ''],
+  [null, ''],
 ])('a field left with "%s" holds "%s"', (typed, value) => {
-  const record = state({ name: '' })
+  const record = state({ name: typed })
   const field = KUZtextfield({ inputType: 'password', bind: { value: memberOf(record, 'name') } })
   document.body.append(field)
   const input = field.querySelector('input') as HTMLInputElement
   input.focus()
-  input.value = typed
-  input.dispatchEvent(new Event('input'))
+  if (typed) input.value = typed
+  if (typed) input.dispatchEvent(new Event('input'))
   input.blur()
   expect([field.value, input.value, record.name]).toEqual([value, value, value])
 })

@@ -103,7 +103,8 @@ class TrimmedTextField extends TextField {
   constructor() {
     super()
     this.addEventListener('focusout', () => {
-      const trimmed = this.value.trim()
+      // A record may have had nothing for it.
+      const trimmed = String(this.value ?? '').trim()
       if (trimmed === this.value) return
       // As if the user had typed it so: whatever keeps the text hears of it.
       this.take(trimmed)
