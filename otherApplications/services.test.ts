@@ -23,4 +23,6 @@ test('a ticket is asked for in the user’s name', async () => {
 
   send.mockResolvedValueOnce({ status: 200, text: '<h1>Plan</h1>' })
   expect(await getProductPlanDetails('plans/1.html')).toBe('<h1>Plan</h1>')
+  // With headers of its own, the request would have the page read as if it were encoded.
+  expect(send.mock.lastCall?.[0].headers).toBeUndefined()
 })

@@ -2,6 +2,7 @@ import { jsonHeader, request } from '#core/services/call'
 import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
+import { http } from '#framework/http'
 import { ask } from '#framework/MessageBox'
 import { UserInfoFactory } from './UserInfoFactory'
 
@@ -38,7 +39,7 @@ export async function onPhoneDiallerTap(number: string): Promise<void> {
 
 /** The page of a plan, or whatever else is at an address, as a text. */
 export const getProductPlanDetails = async (address: string): Promise<string> =>
-  (await request(undefined, address, { method: 'GET', headers: {} })).text
+  (await http.send({ method: 'GET', address })).text
 
 /** An address that has a place for the page's language. */
 export const formURL = (template = ''): string => template.replace('{0}', UserInfoFactory.getUserLocale())
