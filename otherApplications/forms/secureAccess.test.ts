@@ -13,11 +13,19 @@ test.each([
   [500, '{"status":"404"}', false, true],
   [0, '', false, false],
 ])('a password that is answered with %i %s', async (status, text, isTheirs, isTold) => {
-  vi.spyOn(Qevsecureutil, 'makeDatahide').mockReturnValue('hidden')
+  vi.spyOn(Qevsecureutil, 'hideSecret').mockResolvedValue('hidden')
   const send = vi.spyOn(http, 'send').mockResolvedValue({ status, text })
   expect(await onSubmitAccess(new AbortController(), 'Agent@123')).toBe(isTheirs)
   expect(send.mock.lastCall?.[0].body).toEqual({ password: 'hidden', userRole: 'Agent' })
   const box = document.querySelector('dialog')
   expect(box?.textContent?.includes('Unable to connect the service') ?? false).toBe(isTold)
   box?.remove()
+})
+
+test('without the key to hide it, no password is sent', async () => {
+  vi.restoreAllMocks()
+  const send = vi.spyOn(http, 'send').mockResolvedValue({ status: 0, text: '' })
+  expect(await onSubmitAccess(new AbortController(), 'Agent@123')).toBe(false)
+  expect(send.mock.calls.filter(([{ method }]) => method === 'POST')).toEqual([])
+  expect(document.querySelector('dialog')?.textContent).toContain('Unable to connect the service')
 })

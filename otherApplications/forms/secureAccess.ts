@@ -18,11 +18,17 @@ interface Refusal {
 
 /** Has signed-in agents type their password again before something that needs it. Answers whether it is theirs. */
 export async function onSubmitAccess(screen: { signal: AbortSignal }, password: string): Promise<boolean> {
+  const hidden = await Qevsecureutil.hideSecret(password)
+  if (!hidden) {
+    // An empty password would count as a failed attempt.
+    alert(words.ALERT, text.UNABLE)
+    return false
+  }
   const reply = await request<Refusal>(screen, configUrl.common.SECUREACCESS, {
     headers: jsonHeader,
     signedIn: true,
     mask: true,
-    body: { password: Qevsecureutil.makeDatahide(password), userRole: 'Agent' },
+    body: { password: hidden, userRole: 'Agent' },
   })
   const { ok, body, text: sent } = reply
   // Some refusals come with an HTTP status that says that all is well.
