@@ -7,11 +7,15 @@
 import './start'
 import '../src/app/Varnel/theme.css'
 import { encodeBodies } from '#core/services/encodedBodies'
+import { expireSession } from '#core/session/expireSession'
 import { words } from '#core/texts/words'
 import { usual } from '#framework/MessageBox'
+import { router } from '#framework/router'
 
 encodeBodies()
 usual.ok = words.OK
+// Where a reply leads that says that the session is over. The portal has a route for it.
+addEventListener('hashchange', () => router.hash === 'offlineAccess' && expireSession())
 
 // What screens are written with, and call
 export * from '#core/formats/amounts'

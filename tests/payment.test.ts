@@ -1,6 +1,6 @@
 import type { BrowserContext } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { signIn, startPortal } from './portal'
+import { goTo, signIn, startPortal } from './portal'
 
 const portal = startPortal()
 
@@ -20,8 +20,10 @@ const shop = (language: string) => `<!doctype html>
     })
     const [returned, , txNo] = location.hash.split('/')
     const msg = 'Premium 7|1250.00|' + location.href + '#PaymentSuccess'
-    document.body.append(portal.qevgenericmodernheader())
-    document.body.append(returned ? result({ txNo }) : portal.qevchoosepaymentgatewayview({ msg }))
+    document.body.append(
+      portal.qevmodernloginheader(),
+      returned ? result({ txNo }) : portal.qevchoosepaymentgatewayview({ msg }),
+    )
   </script>`
 
 /** Its policy is as strict with forms as the portal's. */
@@ -48,10 +50,6 @@ test.each([
     await page.goto(`${portal.services.address}Shop/${language}`)
     const payNow = page.getByRole('button', { name: pay })
     await expect.poll(() => payNow.count()).toBe(3)
-    const logo = page.getByRole('img', { name: 'QEV' })
-    await expect
-      .poll(() => logo.evaluate(image => (image as HTMLImageElement).naturalWidth))
-      .toBeGreaterThan(0)
 
     await page.context().setOffline(true)
     await payNow.first().click()
@@ -68,6 +66,13 @@ test.each([
     await payNow.last().click()
     await page.getByRole('link', { name: 'Pay' }).click()
     await page.getByText('Premium 7 is paid: 1250.00').waitFor()
+
+    const width = () => page.getByAltText('QEV').evaluate(logo => (logo as HTMLImageElement).naturalWidth)
+    await expect.poll(width).toBeGreaterThan(0)
+    // A reply has said that the session is over.
+    await goTo(page, 'offlineAccess')
+    await page.waitForURL(/Shop.*#MLogin$/)
+    expect(await page.evaluate(() => sessionStorage.getItem('securityInfo'))).toBeNull()
   },
 )
 
