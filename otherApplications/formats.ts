@@ -36,8 +36,14 @@ export const formatDateinFirefox = (date: DateLike): string => {
 export const calNearestAgeFromPolicyDate = (birth: DateLike, policyDate: DateLike): number =>
   calNearestAge(birth, toDate(policyDate))
 
-/** As much of an amount as its field takes. */
-export const restrictingLength = (value: unknown, limit = 11): string => String(value ?? '').slice(0, limit)
+/** As much of an amount as its field takes. A number stays one, and nothing stays nothing. */
+export function restrictingLength<Value>(value: Value, limit = 11): Value {
+  const text = String(value ?? '')
+  if (text.length <= limit) return value
+  return (
+    typeof value === 'number' ? Number.parseInt(text.slice(0, limit), 10) : text.slice(0, limit)
+  ) as Value
+}
 /** The same for an amount that stands in a record. */
 export const restrictingLengthInViewModel = restrictingLength
 /** ₹ 2,500.5, in one line */
