@@ -209,7 +209,16 @@ test('a service that fails or answers nonsense leaves a clear message, and the f
     expect(await page.getByLabel('Password').inputValue()).toBe('Agent@123')
   }
   portal.services.broken.clear()
-  await signIn(portal, page)
+  await page.keyboard.press('Enter')
+  // The service takes the one-time password, and its answer is lost.
+  await page.route('**/validateotp', route => route.fetch().then(() => route.abort()), { times: 1 })
+  await enterOtp(portal, page)
+  await page.getByRole('button', { name: 'OK' }).click()
+  await page.getByText('your OTP may have been used').waitFor()
+  await page.getByRole('button', { name: 'Resend OTP' }).click()
+  await page.getByText('OTP has been sent').waitFor()
+  await enterOtp(portal, page)
+  await page.getByText('Welcome, ').waitFor()
 })
 
 test('who presses Enter again while the service thinks does not sign in twice, and who types on isn’t disturbed', async () => {

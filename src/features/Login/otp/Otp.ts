@@ -84,7 +84,11 @@ export class Otp extends Container {
       },
     })
     const result = resultOf(body)
-    if (!ok && status !== 200) return void alert(words.ALERT, networkError)
+    if (!ok && status !== 200) {
+      // It may have been the one successful attempt: the services would refuse the same password now.
+      tell(this, text.OTP_MAY_BE_USED)
+      return void alert(words.ALERT, networkError)
+    }
     if (result?.resultCode === 'BM00019' && body.accesstoken)
       return enter(body.accesstoken, {
         ...this.person,

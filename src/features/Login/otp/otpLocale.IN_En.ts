@@ -5,6 +5,7 @@ export default {
   OTP_INFORMATION_2: 'For security reasons, the OTP will be sent by email ONLY. Please check your email and enter the OTP...',
   ENTER_OTP: 'Enter OTP',
   OTP_MISSING: 'Please enter OTP',
+  OTP_MAY_BE_USED: 'No answer came, so your OTP may have been used. If it is refused now, please click on Resend OTP.',
   SUBMIT: 'Submit',
   ID_ResetPWD_Label_resend_Otp: 'Resend OTP',
   ID_Register_Label_Already_Account: 'Already have an Account?',
