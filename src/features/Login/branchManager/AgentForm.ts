@@ -48,7 +48,7 @@ export class AgentForm extends Container {
   agentDetails!: AgentDetails
 
   known = zv_label({ cls: 'card' })
-  email = zv_email({ name: 'email', label: text.AGENT_EMAIL_ID, required: true, maxLength: 50 })
+  email = zv_email({ name: 'email', label: text.AGENT_EMAIL_ID, required: true })
   mobile = zv_mobile({ name: 'mobile', label: text.MOBILE_NUMBER, required: true })
   subCode = zv_text({ name: 'subCode', label: text.AGENT_SUB_CODE })
   passportNo = identityfield({

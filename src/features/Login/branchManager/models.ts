@@ -3,7 +3,7 @@ import { type Model, presence, type Rule } from '#core/forms/rules'
 import { filled, ruleTexts } from '#core/forms/ruleTexts'
 import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
-import { panLength, passportLength } from '../shared/identityRules'
+import { emailLength, panLength, passportLength } from '../shared/identityRules'
 import { pastDate, yesterday } from '../shared/pastDate'
 import { branchManagerLocale } from './branchManagerLocale'
 
@@ -25,6 +25,7 @@ export const AgentDetailsNew = (): Model => ({
   mobile,
   email: [
     presence(text.ID_Register_Error_label_emailid),
+    emailLength(50),
     { type: 'email', message: text.ID_Register_invalid_email },
   ],
   pan: [

@@ -61,7 +61,6 @@ export abstract class SignUpForm extends ServiceForm {
     name: 'emailId',
     label: text.ID_Register_Label_EmailId,
     required: true,
-    maxLength: 40,
     onBlur: field => field.set({ value: field.value.toLowerCase() }),
   })
   datefield = dateOfBirth('datefield')

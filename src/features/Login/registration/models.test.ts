@@ -36,6 +36,11 @@ test.each<[keyof typeof models, Values, string[]]>([
     { emailId: 'asha@qev', panNumber: 'ABCDE0000F' },
     ['Email Address is invalid', 'Please enter valid PAN'],
   ],
+  [
+    'RegistrationModel',
+    { emailId: 'venkatanarasimharaju.family29@example.com' },
+    ['Please enter an email address of maximum 40 characters'],
+  ],
   ['RegistrationModel', { adharNumber: '1234567890123' }, ['Aadhaar number should be maximum 12 digits']],
   ['RegistrationModel', { passportNumber: '', adharNumber: '', panNumber: '' }, ['', '', '']],
   [

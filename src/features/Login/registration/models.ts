@@ -3,7 +3,7 @@ import { checks, type Model, presence } from '#core/forms/rules'
 import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
 import { policyNumber } from '../recovery/models'
-import { panLength, passportLength } from '../shared/identityRules'
+import { emailLength, panLength, passportLength } from '../shared/identityRules'
 import { pastDate, yearsAgo } from '../shared/pastDate'
 import { registrationLocale } from './registrationLocale'
 
@@ -39,6 +39,7 @@ export const RegistrationModel = (): Model => ({
   ],
   emailId: [
     presence(text.ID_Register_Error_label_emailid),
+    emailLength(40),
     { type: 'email', message: text.ID_Register_invalid_email },
   ],
   adharNumber: [
