@@ -231,3 +231,17 @@ test('who goes back while a first sign-in is on its way leaves the record to nob
   await page.waitForURL('**/#MLogin')
   expect(await page.getByText('Arjun Das').count()).toBe(0)
 })
+
+test('a role whose form comes late isn’t that of an agent who has signed in meanwhile', async () => {
+  const page = await portal.visit()
+  const load = await delay(page, '**/roles-*.js')
+  await page.getByLabel('Login as').selectOption('Branch Manager')
+  await enterCredentials(page)
+  await enterOtp(portal, page)
+  await page.getByText('Welcome, Asha Verma').waitFor()
+  load()
+  await page.waitForTimeout(500)
+  await page.reload()
+  await page.getByText('Welcome, Asha Verma').waitFor()
+  expect(await who(page)).toMatchObject({ userId: 'AG1001', userRole: 'Agent' })
+})
