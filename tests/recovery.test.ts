@@ -151,6 +151,8 @@ test.each([
   const page = await portal.visit()
   await page.goto(`${portal.services.address}Pelvo/`)
   await page.getByLabel('Login as').selectOption(role)
+  // Whoever was signed in before lives abroad.
+  await page.evaluate(() => sessionStorage.setItem('isNRI', 'true'))
   await goTo(page, 'ForgotPwdOrUserId')
   await page.getByText('User ID', { exact: true }).first().click()
   for (const [label, code] of Object.entries(codes)) await page.getByLabel(label).fill(code)

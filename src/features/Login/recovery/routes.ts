@@ -30,7 +30,7 @@ export const routes: Route[] = [
   },
   {
     path: 'ForgotUserIdMessagevav',
-    action: () => showUserIdSent('', text.ID_ResetPWD_Label_ForgotUserAndPWD),
+    action: () => showUserIdSent(text.ID_RESETPWD_MOBILE_MESSAGE, text.ID_ResetPWD_Label_ForgotUserAndPWD),
   },
   {
     path: 'ForgotPwdMessage',
