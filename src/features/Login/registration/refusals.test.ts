@@ -119,13 +119,18 @@ const known = {
 test.each([
   [200, { status: '3043' }, 'You have self policies with invalid status codes', 'Login'],
   [200, { ...known, policyNumber: '' }, 'You do not have self policies', 'BackToMLogin'],
-])('who can’t verify details that are answered with %i %j is told why', async (status, body, text, route) => {
-  answer(status, body)
-  loadSignUpDetails(registrationform())
-  await vi.waitFor(() => expect(document.querySelector('dialog')?.textContent).toContain(text))
-  document.querySelector<HTMLElement>('dialog button')?.click()
-  await vi.waitFor(() => expect(router.redirectTo).toHaveBeenCalledWith(route))
-})
+])(
+  'who can’t verify details that are answered with %i %j is out, and told why',
+  async (status, body, text, route) => {
+    sessionStorage.securityInfo = 'token'
+    answer(status, body)
+    loadSignUpDetails(registrationform())
+    await vi.waitFor(() => expect(document.querySelector('dialog')?.textContent).toContain(text))
+    // Whatever becomes of the box.
+    expect(router.redirectTo).toHaveBeenCalledWith(route)
+    expect(sessionStorage.securityInfo).toBeUndefined()
+  },
+)
 
 test('a customer who lives abroad verifies the number and the passport on record', async () => {
   answer(200, { ...known, countryCode: '+44', mobileNumber: '447700900123', passportNumber: 'K1234567' })

@@ -53,12 +53,10 @@ export async function loadSignUpDetails(form: RegistrationForm): Promise<boolean
   const refusal = reasons[status]
   if (!refusal && (!ok || Number(status) !== 200)) return false
   if (refusal || !policyNumber || !premiumAmount) {
-    await alert(
-      text.ID_SIGNUP_DISCLAIMER_CHECK_ALERT,
-      refusal ?? text.ID_SIGNUP_MIGRATED_USER_NO_POLICY_MESSAGE,
-    )
+    // Before it is read: who goes back from the box would stay signed in, with nothing to verify.
     signOut()
     router.redirectTo(refusal ? 'Login' : 'BackToMLogin')
+    alert(text.ID_SIGNUP_DISCLAIMER_CHECK_ALERT, refusal ?? text.ID_SIGNUP_MIGRATED_USER_NO_POLICY_MESSAGE)
     return true
   }
   form.fill(body, {
