@@ -223,8 +223,13 @@ function reportErrors(files: string, errors: string[]) {
     return ''
   }
   const report = (address: string) => {
+    let isLeft = false
+    // What is still on its way then breaks off, and says so.
+    addEventListener('beforeunload', () => {
+      isLeft = true
+    })
     const send = (text: unknown) =>
-      navigator.sendBeacon(`${address}?text=${encodeURIComponent(String(text))}`)
+      isLeft || navigator.sendBeacon(`${address}?text=${encodeURIComponent(String(text))}`)
     const { error } = console
     console.error = (...texts) => {
       error(...texts)
