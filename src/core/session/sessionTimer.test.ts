@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { kept } from './kept'
+import { visits } from './visits'
 
 let status: unknown
 const send = vi.fn(async (_request: unknown) =>
@@ -26,6 +27,7 @@ beforeEach(async () => {
   document.body.replaceChildren()
   location.hash = 'zoz/quote'
   kept.set('securityInfo', 'token')
+  visits.begin()
   send.mockClear()
   status = true
   // Each test begins as the page does, with a timer that has never run.
@@ -75,11 +77,11 @@ test.each([true, 'down'])('after three quiet minutes the user is asked (the chec
   expect(left()).toEqual(['', '#MLogin'])
 })
 
-test('an agent who is busy without calling a service is not asked, and the session is kept alive', async () => {
+test('an agent who is busy in any tab without calling a service is not asked, and the session is kept alive', async () => {
   await minutes(9.5)
   restartTimer()
   for (let minute = 0; minute < 30; minute++) {
-    monitor.lastActive = Date.now()
+    visits.lastActive = Date.now()
     await minutes(1)
   }
   expect([send.mock.calls.length, boxes()]).toEqual([11, []])

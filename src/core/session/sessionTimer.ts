@@ -3,7 +3,7 @@ import { askToGoOn } from './askToGoOn'
 import { checkToken } from './checkToken'
 import { sessionSignal } from './endSession'
 import { kept } from './kept'
-import { SessionMonitor } from './SessionMonitor'
+import { visits } from './visits'
 
 /**
  * Keeps the services' session alive for the quote screens and the dashboard, which call `restartTimer` after every
@@ -47,7 +47,8 @@ async function checkSession(): Promise<void> {
 }
 
 async function onQuiet(): Promise<void> {
-  const isBusy = Date.now() - SessionMonitor.lastActive < quietTime
+  // Maybe in another tab.
+  const isBusy = Date.now() - visits.lastActive < quietTime
   if (isBusy) return checkSession()
   if (!(await askToGoOn(question, graceTime))) return
   confirmedAt = Date.now()
