@@ -260,6 +260,37 @@ test('an annuity that was priced on another device is asked what the services do
   expect(await phone.getByText('Deferment Period').count()).toBe(0)
 })
 
+test('an illustration that was left before it was saved is asked for again, and follows the other device', async () => {
+  const linked = findPlan('516') as Plan
+  const illustrated = (page: Page) => page.locator('.illustration .scenarios:visible').waitFor()
+  await choosePlan(phone, linked, 35)
+  await answerForm(phone, linked, 40_000)
+  await phone.route('**/illustrationDetails', () => {})
+  await button(phone, 'Get Illustration').click()
+  await phone.waitForURL('**#zoz/illustration/**')
+  await phone.reload()
+  await expect.poll(() => field(phone, 'coverageamount').inputValue()).toBe('40,000')
+  await phone.unroute('**/illustrationDetails')
+  await button(phone, 'Get Illustration').click()
+  await illustrated(phone)
+  await expect.poll(kept).toMatchObject({ percentageCompleted: '100', sumAssured: '40000' })
+
+  await openSaved(desk)
+  await next(desk)
+  await button(desk, 'Coverage').click()
+  await field(desk, 'coverageamount').fill('5000')
+  await desk.getByLabel('Payment Frequency').selectOption('Monthly')
+  await button(desk, 'Get Illustration').click()
+  await expect.poll(kept).toMatchObject({ sumAssured: '5000', modeOfPremiumPayment: 'Monthly' })
+  await phone.reload()
+  await illustrated(phone)
+  const { log } = portal.services
+  expect(log.findLast(({ address }) => address.endsWith('illustrationDetails'))?.body).toMatchObject({
+    annulisedPremium: '5000',
+    modeOfPremiumPayment: 'Monthly',
+  })
+})
+
 test('another life to insure has no price yet, also where the last one is looked at', async () => {
   const another = async (birth: string) => {
     await expect.poll(kept).toMatchObject({ percentageCompleted: '100' })

@@ -1,3 +1,4 @@
+import { frequencyOf } from '#core/texts/serviceWords'
 import { isYes, type QuoteReq } from './records'
 import type {
   CompareProductEntry,
@@ -234,7 +235,7 @@ export function isSameAnswer(one: unknown, other: unknown): boolean {
     if (answer && typeof answer === 'object') return JSON.stringify(answer)
     return (
       Number(answer) ||
-      String(answer ?? '')
+      frequencyOf(answer)
         .replace(/^(No|false)$/, '')
         .replace(/^true$/, 'Yes')
     )
@@ -249,6 +250,10 @@ export function isSameQuote(one: Partial<QuoteDetails> = {}, other: Partial<Quot
     return !member || /^plan(Name|Type)$/.test(member) || isSameAnswer(one[member], other[member])
   })
 }
+
+/** Whether the price that was chosen last is the saved one, with all its answers. */
+export const isSaved = (answers: QuoteReq, saved?: QuoteDetails): boolean =>
+  isSameQuote(told('save', answers), saved)
 
 /** Whether a quote has the answers that were saved with its last price. */
 export function isAsSaved(answers: QuoteReq, saved?: QuoteDetails): boolean {

@@ -96,6 +96,7 @@ export const routes: Route[] = [
       type === 'comparequote'
         ? wasCompared(answers)
         : isAnswered(answers) && isLinked(answers.productCode) === (type === 'ulip'),
+    marksChoice: true,
     load: () => import('./illustration/Illustration'),
     make: ({ illustration }, { type }) => illustration().set({ prevPage: type }),
   }),

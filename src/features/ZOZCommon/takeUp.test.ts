@@ -77,8 +77,15 @@ test.each<[string, Partial<QuoteDetails>, Partial<QuoteReq>, Partial<QuoteReq>]>
   [
     'another price',
     { sumAssured: '2500000', policyTerm: '25' },
-    {},
-    { sumAssured: '2500000', policyTerm: '25', minSumAssured: '100000', noOfLives: 'Single Life' },
+    { quoteTypeValidation: 'Coverage', recommended: [400_000, 600_000] },
+    {
+      sumAssured: '2500000',
+      policyTerm: '25',
+      minSumAssured: '100000',
+      noOfLives: 'Single Life',
+      quoteTypeValidation: undefined,
+      recommended: undefined,
+    },
   ],
   ['the price of another plan', { planCode: '562' }, {}, { productCode: '562', premiumPayingTerm: '0' }],
   [
@@ -121,9 +128,11 @@ test('what was chosen from a comparison goes when the quote has another price, a
   Object.assign(QNIQUOTE as QniQuote, { quoteActivity: 'compareQuote' })
   const compareProductList = [{ productCode: '614' }]
   Object.assign(QUOTEREQ as QuoteReq, { compareProductList, gridCQIndex: 0 })
+  // The services may have another name for the way to pay.
+  saved = { ...saved, modeOfPremiumPayment: 'Annual' }
   await takeUp(screen)
   expect(records.QUOTEREQ).toMatchObject({ productCode: '614', gridCQIndex: 0 })
-  saved = { ...saved, sumAssured: '2500000' }
+  saved = { ...saved, modeOfPremiumPayment: 'Monthly', premiumAmount: 2600 }
   await takeUp(screen)
   expect(records.QUOTEREQ).toMatchObject({ productCode: '', gridCQIndex: undefined, compareProductList })
 })

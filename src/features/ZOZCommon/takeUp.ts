@@ -1,6 +1,6 @@
 import { lastIsSaved } from '#core/services/saves'
 import { sessionSignal } from '#core/session/endSession'
-import { isAsSaved, isSameQuote, reopened } from './answers'
+import { isAsSaved, isSameQuote, isSaved, reopened } from './answers'
 import { fetchPerson } from './person'
 import { planOf } from './plans'
 import { type QniQuote, records, unanswered } from './records'
@@ -53,20 +53,23 @@ function takeSaved(quote: QniQuote, saved?: QuoteDetails): void {
   if (!answers || !saved?.planCode || !saved.modeOfPremiumPayment) return
   if (quote.quoteActivity === 'compareQuote') {
     // The comparison stays. What was chosen from it is no longer what the quote is.
-    const isSame = isAsSaved({ ...answers, sumAssured: answers.finalSumAssured }, saved)
-    return void (isSame || Object.assign(answers, { productCode: '', gridCQIndex: undefined }))
+    return void (
+      isSaved(answers, saved) || Object.assign(answers, { productCode: '', gridCQIndex: undefined })
+    )
   }
   if (!isAsSaved(answers, before)) return
   const { planCode: productCode, planName, planType } = saved
   const isSamePlan = productCode === answers.productCode
   if (!isSamePlan && answers.typed) return
   quote.quoteDetailsFromId = true
+  quote.modeOfPayment = saved.modeOfPremiumPayment
   const { price, insuresFamily } = planOf(productCode)
   const isKeptWhole = price !== 'annuity' && !insuresFamily
-  if (isSamePlan && isKeptWhole)
-    // The plan's limits stay. Prices of other sums were for other answers.
-    records.QUOTEREQ = { ...answers, ...reopened(saved), sumAssuredFirst: undefined }
-  else {
+  if (isSamePlan && isKeptWhole) {
+    // The plan's limits stay. What the amount stood for, and prices of other sums, belong to the answers before.
+    const gone = { quoteTypeValidation: undefined, recommended: undefined, sumAssuredFirst: undefined }
+    records.QUOTEREQ = { ...answers, ...reopened(saved), ...gone }
+  } else {
     // The form begins with what the services keep, and asks for the rest again.
     const plan = { productCode, productName: planName ?? '', planType: planType ?? '' }
     records.QUOTEREQ = { ...unanswered(plan), typed: answers.typed }
