@@ -62,6 +62,19 @@ test('a phone that remembers the MPIN signs in without a touch, until the agent 
   expect(Object.keys(logout?.body as object)).toEqual(['appId', 'deviceId'])
 })
 
+test('a phone whose own sign-in gets no answer soon lets the agent sign in by hand', async () => {
+  register()
+  portal.services.broken.set('loginmpin', 'hang')
+  const page = await portal.openApp(remembered(), context => context.clock.install())
+  await page.locator('.mask').waitFor()
+  await page.clock.runFor(31_000)
+  await page.getByRole('button', { name: 'PROCEED' }).click()
+  portal.services.broken.clear()
+  await page.getByLabel('MPIN').fill('1234')
+  await page.getByRole('button', { name: 'Sign In' }).click()
+  await page.getByText('Welcome, Asha Verma').waitFor()
+})
+
 test('a typed MPIN is checked here first, then by the service', async () => {
   register()
   const page = await portal.openApp(remembered({ rememberme: false }))

@@ -132,6 +132,8 @@ async function callMpingLogin(
 ): Promise<void> {
   const { ok, body } = await request<MpinLoginReply>(page, configUrl.common.QEV_BFF_MPIN_LOGIN_URL, {
     mask: true,
+    // Nobody has asked for it: whoever can't wait signs in by hand.
+    reads: automatic,
     headers: { ...plainHeaders(), AuthorizationKey: signature },
     body: {
       mpin,
