@@ -8,13 +8,16 @@ test.each([
   ['   ', ''],
   [null, ''],
 ])('a field left with "%s" holds "%s"', (typed, value) => {
-  const record = state({ name: typed })
+  // Of the last one, the record knows nothing, and nobody types.
+  const record = state({ name: typed === null ? null : '' })
   const field = KUZtextfield({ inputType: 'password', bind: { value: memberOf(record, 'name') } })
   document.body.append(field)
   const input = field.querySelector('input') as HTMLInputElement
   input.focus()
-  if (typed) input.value = typed
-  if (typed) input.dispatchEvent(new Event('input'))
+  if (typed !== null) {
+    input.value = typed
+    input.dispatchEvent(new Event('input'))
+  }
   input.blur()
   expect([field.value, input.value, record.name]).toEqual([value, value, value])
 })

@@ -252,7 +252,7 @@ export function isSameQuote(one: Partial<QuoteDetails> = {}, other: Partial<Quot
 }
 
 /** Whether the price that was chosen last is the saved one, with all its answers. */
-export const isSaved = (answers: QuoteReq, saved?: QuoteDetails): boolean =>
+export const isPriceSaved = (answers: QuoteReq, saved?: QuoteDetails): boolean =>
   isSameQuote(told('save', answers), saved)
 
 /** Whether a quote has the answers that were saved with its last price. */

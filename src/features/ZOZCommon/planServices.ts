@@ -1,5 +1,5 @@
 import { maskFor } from '#core/pages/mask'
-import type { Reply } from '#core/services/call'
+import { never, type Reply } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { rowsOf } from '#core/services/rowsOf'
 import { textsOf } from '#core/services/textsOf'
@@ -38,7 +38,7 @@ function askedAhead<Body extends object, Answer extends object>(address: string,
       const uncover = maskFor(screen, { reads: true })
       const reply = await ask(body)
       uncover()
-      return screen.signal.aborted ? new Promise(() => {}) : reply
+      return screen.signal.aborted ? never() : reply
     },
   }
 }

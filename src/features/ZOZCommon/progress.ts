@@ -1,5 +1,5 @@
 import { maskFor } from '#core/pages/mask'
-import { isSuccess } from '#core/services/call'
+import { isSuccess, never } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { resultOf } from '#core/services/results'
@@ -40,7 +40,7 @@ export async function withoutPrice<Result>(
   const result = await inTurn(async () => (await withdraw(quoteNumber, plan, goes)) && change()).finally(
     uncover,
   )
-  return signal.aborted ? new Promise(() => {}) : result
+  return signal.aborted ? never() : result
 }
 
 /** Puts a quote back to the choice of a plan, unless it has a price that stays. That may be from another device. */

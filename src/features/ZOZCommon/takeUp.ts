@@ -1,6 +1,6 @@
 import { lastIsSaved } from '#core/services/saves'
 import { sessionSignal } from '#core/session/endSession'
-import { isAsSaved, isSameQuote, isSaved, reopened } from './answers'
+import { isAsSaved, isPriceSaved, isSameQuote, reopened } from './answers'
 import { fetchPerson } from './person'
 import { planOf } from './plans'
 import { type QniQuote, records, unanswered } from './records'
@@ -54,7 +54,7 @@ function takeSaved(quote: QniQuote, saved?: QuoteDetails): void {
   if (quote.quoteActivity === 'compareQuote') {
     // The comparison stays. What was chosen from it is no longer what the quote is.
     return void (
-      isSaved(answers, saved) || Object.assign(answers, { productCode: '', gridCQIndex: undefined })
+      isPriceSaved(answers, saved) || Object.assign(answers, { productCode: '', gridCQIndex: undefined })
     )
   }
   if (!isAsSaved(answers, before)) return

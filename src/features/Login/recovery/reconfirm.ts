@@ -1,4 +1,4 @@
-import { jsonHeader, request } from '#core/services/call'
+import { jsonHeader, never, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { locale } from '#core/texts/locale'
 import { ask } from '#framework/MessageBox'
@@ -48,5 +48,5 @@ export async function reconfirm(
   if (answer === 'yes') return ''
   router.redirectTo('Login')
   // The form has gone: nothing may follow there.
-  return new Promise(() => {})
+  return never()
 }

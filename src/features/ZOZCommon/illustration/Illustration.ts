@@ -13,7 +13,7 @@ import { zv_label } from '#widgets/content/label'
 import { zv_pdfsharebutton } from '#widgets/content/PdfShareButton'
 import { zv_container } from '#widgets/layout/containers'
 import { zv_tabpanel } from '#widgets/layout/tabs'
-import { isSaved } from '../answers'
+import { isPriceSaved } from '../answers'
 import { openQuoteDocument } from '../openQuoteDocument'
 import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
@@ -87,7 +87,7 @@ export class Illustration extends QuoteScreen {
       this.commontab.draw()
     }
     // Whoever left before the price was saved, or didn't try again, has to ask for it once more: it would pass for saved.
-    if (this.quoteNumber && !this.isAskedFor && !isSaved(answers, records.zoz_QuoteDetails))
+    if (this.quoteNumber && !this.isAskedFor && !isPriceSaved(answers, records.zoz_QuoteDetails))
       return this.illustrationBackButton()
     if (!isLinked && hasAged()) {
       await say(CHOOSE_AGAIN)

@@ -1,5 +1,6 @@
 import campaign from '@material-design-icons/svg/filled/campaign.svg?raw'
 import info from '@material-design-icons/svg/filled/info.svg?raw'
+import { never } from '#core/services/call'
 import { rowsOf } from '#core/services/rowsOf'
 import { currentApp } from '#core/session/currentApp'
 import { kept } from '#core/session/kept'
@@ -108,7 +109,7 @@ export class Products extends QuoteScreen {
   private async leave(reason: string): Promise<never> {
     await say(reason)
     backTo('zoz/basicinfo', this.quoteNumber)
-    return new Promise(() => {})
+    return never()
   }
 
   /** Marks what was chosen before, or the plan that the agent read about in the catalogue. */

@@ -73,8 +73,8 @@ export class DescribedForm extends QuoteInfoForm {
     const last: Record<string, unknown> = { ...super.lastAnswers }
     for (const { id, answer } of this.described) {
       const name = fieldFor(id)
-      const kept = name ? rulesOf(name).kept : 'sumAssured'
-      if ((name || id === amountId) && (last[kept] ?? '0') === '0') last[kept] = answer ?? last[kept]
+      const kept = name ? rulesOf(name).kept : id === amountId && 'sumAssured'
+      if (kept && (last[kept] ?? '0') === '0') last[kept] = answer ?? last[kept]
     }
     return last
   }
