@@ -74,7 +74,7 @@ test('a session that the services have ended is gone before its end is read abou
   portal.services.broken.clear()
 })
 
-test('a quote under way waits for its agent, and shows itself to nobody else meanwhile', async () => {
+test('a quote under way waits for its agent, and nobody can begin another one in its place', async () => {
   const page = await portal.visit()
   await signIn(portal, page)
   await goTo(page, 'zoz/basicinfo')
@@ -93,11 +93,17 @@ test('a quote under way waits for its agent, and shows itself to nobody else mea
 
   await goTo(page, 'offlineAccess')
   await page.getByRole('button', { name: 'ok' }).click()
-  await goTo(page, hash.slice(1))
-  await page.waitForURL('**/#zoz/basicinfo')
-  expect(await page.getByLabel('First Name').inputValue()).toBe('')
+  await page.goBack()
+  await page.waitForURL('**/#MLogin')
+  const other = await page.context().newPage()
+  for (const tab of [page, other])
+    for (const route of [hash.slice(1), 'zoz/basicinfo', 'MarketingPosters/greetingsForm']) {
+      await tab.goto(`${portal.services.address}Varnel/#${route}`)
+      await tab.waitForURL('**/#MLogin')
+      await tab.getByLabel('User Code').waitFor()
+    }
+  await other.close()
 
-  await goTo(page, 'MLogin')
   await enterCredentials(page)
   await enterOtp(portal, page)
   await page.waitForURL(`**/${hash}`)

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
+import { Refused } from '../services/server'
 import type { Account } from '../services/state'
 import { enterCredentials, enterOtp, goTo, letIn, startPortal } from './portal'
 import { begin } from './quotes'
@@ -153,6 +154,31 @@ test('a phone that remembers another agent’s MPIN asks whoever is led to the s
   await expire(page)
   await page.getByText('(Plan-').first().waitFor()
   expect(await who(page)).toMatchObject({ name: 'Asha Verma', agentCode: 'AG1001', quote: true })
+})
+
+test('a phone that is opened again signs nobody in over the work of another agent', async () => {
+  const { broken } = portal.services
+  broken.set('loginmpin', new Refused(503))
+  const closed = await portal.openApp({ mpinData: mpinOf('AG1002') })
+  await press(closed, 'OK')
+  broken.clear()
+  await goTo(closed, 'MPINToLogin')
+  await enterCredentials(closed)
+  await enterOtp(portal, closed)
+  await closed.getByText('Welcome, Asha Verma').waitFor()
+  await begin(closed, 30, 'Quick Quote')
+  await closed.getByText('(Plan-').first().waitFor()
+
+  const page = await closed.context().newPage()
+  const address = closed.url().replace(/#.*/, '')
+  await closed.close()
+  await page.goto(address)
+  await press(page, 'PROCEED')
+  await page.getByRole('link', { name: 'Login with User Name and Password' }).click()
+  await enterCredentials(page)
+  await enterOtp(portal, page)
+  await page.getByText('(Plan-').first().waitFor()
+  expect(await who(page)).toMatchObject({ name: 'Asha Verma', quote: true })
 })
 
 test('a customer who leaves what is asked after the sign-in by the way back is at home', async () => {

@@ -6,6 +6,7 @@ import { endSession, sessionSignal } from '#core/session/endSession'
 import { kept } from '#core/session/kept'
 import { mpinData } from '#core/session/mpinData'
 import { signInRole } from '#core/session/startPages'
+import { unfinishedWork } from '#core/session/unfinishedWork'
 import { loginlandingpage } from '#features/Login/LoginLandingPage'
 import { router } from '#framework/router'
 import { isPhoneApp } from '#platform/phone'
@@ -13,7 +14,8 @@ import { takeOver } from './takeOver'
 
 /**
  * The first page: a phone greets the agent. As the application starts, it signs in by itself whoever's MPIN it remembers,
- * and after an expired session that session's own agent. Whatever else leads here, the page waits for somebody.
+ * and after an expired session that session's own agent. Whatever else leads here, the page waits for somebody, as it does
+ * when there is another agent's work, which would be gone.
  */
 export function onLogin(): void {
   endSession()
@@ -32,6 +34,8 @@ export function onLogin(): void {
       for (const end of [page.signal, sessionSignal()]) end.addEventListener('abort', () => stay.abort())
       const record = await mpinData.read()
       if (!record?.mobileNum || !record.userKey || !record.rememberme) return
+      const { waitsFor } = unfinishedWork
+      if (waitsFor && !mpinData.isOwn(record, waitsFor)) return
       if (!isStart && !mpinData.isOwn(record, returning)) return
       const code = await fetchCode(() => import('#features/Login/mpin/MpinLogin'))
       code?.automaticMpinLogin(stay, record)

@@ -99,10 +99,10 @@ export const SessionMonitor = {
     if (await askToGoOn(text, graceTime)) SessionMonitor.extendServiceSession()
   },
 
-  /** A service that doesn't answer says nothing about the session. */
-  async extendServiceSession(): Promise<void> {
-    await checkToken()
-    if (UserInfoFactory.getWebToken()) SessionMonitor.start()
+  /** The answer counts in all tabs at once, before the services have said whether they accept the session still. */
+  extendServiceSession(): void {
+    SessionMonitor.start()
+    void checkToken()
   },
 }
 

@@ -39,7 +39,8 @@ export function askToGoOn(about: Content, milliseconds: number): Promise<boolean
     })
   }).then(goesOn => {
     question = undefined
-    if (!goesOn) expireSession()
+    if (goesOn) visits.lastActive = Date.now()
+    else expireSession()
     return goesOn
   })
   return question

@@ -57,13 +57,21 @@ test('an agent who had gone home from a quote is not led back to it', () => {
   expect(enter('AG1')).toBeUndefined()
 })
 
-test('a visitor takes an own quote along into the sign-in, and never one with parts of an agent’s', () => {
+test.each(['expired', 'closed'])('a quote whose page or session was %s waits for its agent alone', how => {
   enter('AG1')
-  kept.set('QUOTEREQ', 'the agent’s')
-  ends.expired()
+  kept.set('QNIQUOTE', 'quote')
+  expect(unfinishedWork.waitsFor).toBe('')
+  ends[how]()
+  expect(unfinishedWork.waitsFor).toBe('AG1')
+  enter('AG1')
+  expect(unfinishedWork.waitsFor).toBe('')
+})
+
+test('a visitor takes an own quote along into the sign-in, and leaves none on the device before', () => {
   kept.set('QNIQUOTE', 'the visitor’s')
+  expect([localStorage.getItem('QNIQUOTE'), unfinishedWork.waitsFor]).toEqual([null, ''])
   enter('AG2')
-  expect([kept.get('QNIQUOTE'), kept.get('QUOTEREQ')]).toEqual(['the visitor’s', ''])
+  expect([kept.get('QNIQUOTE'), localStorage.getItem('QNIQUOTE')]).toEqual(['the visitor’s', 'the visitor’s'])
 })
 
 test('what a tab keeps is not touched by another one, of which the device has the last copy, whole', () => {

@@ -4,9 +4,10 @@ import { type KeptName, namesUntil, rowOf } from './keptRecords'
 import { shelves, userCode, whoIsHere } from './shelves'
 
 /**
- * Unfinished work, with customers' data in it, belongs to the tab that it is done in. The device keeps a copy of what
- * was worked on last, for the application form and for an agent whose page was closed. The copy goes when another agent
- * signs in, and after some days in which nobody went on with it.
+ * Unfinished work, with customers' data in it, belongs to the tab that it is done in. The device keeps a copy of what a
+ * user worked on last, for the application form and for an agent whose page was closed. Work that waits goes when its
+ * owner signs out, when another agent signs in by hand, or after some days in which nobody went on with it. Nothing else
+ * touches it: until then, whoever isn't signed in has to do so before any other work begins.
  */
 
 const { tab, device } = shelves
@@ -35,11 +36,11 @@ function placeOfWork(): string {
   return /^(zoz\/|MarketingPosters\/greetingsForm)/.test(route) ? route : ''
 }
 
-/** After each change: phones close pages without asking. */
+/** After each change: phones close pages without asking. A visitor's work ends with its tab. */
 export function leaveCopy(): void {
   tab.set('unfinishedWorkAt', placeOfWork())
   tab.set('unfinishedWorkOn', Date.now())
-  copy(tab, device)
+  if (tab.get('securityInfo')) copy(tab, device)
 }
 
 /** No other page of this device shows the portal. What the device keeps is then nobody's work just now. */
@@ -62,6 +63,13 @@ function watchOtherPages(): void {
 }
 
 export const unfinishedWork = {
+  /** For whom work waits here, in this tab or else on the device, when that is somebody else than who is here. */
+  get waitsFor(): string {
+    const shelf = hasWork(tab) ? tab : device
+    const owner = hasWork(shelf) ? ownerOf(shelf) : ''
+    return owner === whoIsHere() ? '' : owner
+  },
+
   /** Called once, when the page follows its routes. */
   start(): void {
     for (const shelf of [tab, device]) {
@@ -94,6 +102,7 @@ export const unfinishedWork = {
     // The next visitor in this tab is somebody else.
     tab.remove('visitor')
     if (!hasWork(tab) && isOnlyPage) copy(device, tab)
+    else if (!hasWork(device)) copy(tab, device)
     return (hasWork(tab) && tab.get('unfinishedWorkAt')) || undefined
   },
 

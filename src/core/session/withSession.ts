@@ -2,6 +2,7 @@ import { goToStart } from '#core/pages/goBack'
 import type { Route } from '#framework/router'
 import { type StartPage, startPage } from './startPages'
 import { UserInfoFactory } from './UserInfoFactory'
+import { unfinishedWork } from './unfinishedWork'
 
 const only = (mayEnter: () => boolean, routes: readonly Route[]): Route[] =>
   routes.map(route => ({
@@ -19,6 +20,10 @@ const only = (mayEnter: () => boolean, routes: readonly Route[]): Route[] =>
  */
 export const withSession = (routes: readonly Route[], beginning?: StartPage): Route[] =>
   only(() => !!UserInfoFactory.getWebToken() && (!beginning || beginning === startPage()), routes)
+
+/** Routes at which work begins or goes on. As long as some waits for its agent, they lead to the sign-in. */
+export const withOwnWork = (routes: readonly Route[]): Route[] =>
+  only(() => !!UserInfoFactory.getWebToken() || !unfinishedWork.waitsFor, routes)
 
 /** Routes to sign in with. Whoever has done so stays signed in, and arrives at the first page. */
 export const withoutSession = (routes: readonly Route[]): Route[] =>

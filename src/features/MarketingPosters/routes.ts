@@ -1,4 +1,5 @@
 import { changeView, opens, withScreen } from '#core/pages/pages'
+import { withOwnWork } from '#core/session/withSession'
 import { findType } from '#framework/find'
 import type { Route } from '#framework/router'
 import type { GreetingsLanding } from './Greetings'
@@ -29,13 +30,15 @@ export const routes: Route[] = [
   { path: 'MarketingPosters/forms', action: opens(forms, each => each.newformbrochureslanding()) },
   { path: 'MarketingPosters/greetings', action: opens(greetings, each => each.greetingslanding()) },
   { path: 'MarketingPosters/greetings/:type', action: onGreetingsType },
-  {
-    path: 'MarketingPosters/greetingsForm',
-    action: opens(
-      () => import('./GreetingsForm'),
-      each => each.greetingsform(),
-    ),
-  },
+  ...withOwnWork([
+    {
+      path: 'MarketingPosters/greetingsForm',
+      action: opens(
+        () => import('./GreetingsForm'),
+        each => each.greetingsform(),
+      ),
+    },
+  ]),
   {
     path: 'MarketingPosters/grievanceredressal',
     action: opens(

@@ -1,4 +1,4 @@
-import { withSession } from '#core/session/withSession'
+import { withOwnWork, withSession } from '#core/session/withSession'
 import { type Route, router } from '#framework/router'
 import { beginFromNeedsAnalysis } from './needsAnalysis'
 import { isLinked, planOf } from './plans'
@@ -16,14 +16,7 @@ const wasCompared = ({ productCode, compareProductList }: QuoteReq) =>
   compareProductList?.some(plan => plan.productCode === productCode)
 
 /** The roads of a quote, from the life to be insured to the illustration. */
-export const routes: Route[] = [
-  ...withSession(
-    routesTo({
-      path: 'Home/zoz/landing',
-      load: () => import('./landing/Landing'),
-      make: ({ qnilanding }) => qnilanding(),
-    }),
-  ),
+const quote: Route[] = [
   ...routesTo({
     path: 'zoz/basicinfo(/:id)',
     load: () => import('./basicinfo/BasicInfo'),
@@ -136,4 +129,15 @@ export const routes: Route[] = [
         comparequoteaddfamily({ partyId: isSignedIn() ? numberIn(partyId) : id }),
     }),
   ),
+]
+
+export const routes: Route[] = [
+  ...withSession(
+    routesTo({
+      path: 'Home/zoz/landing',
+      load: () => import('./landing/Landing'),
+      make: ({ qnilanding }) => qnilanding(),
+    }),
+  ),
+  ...withOwnWork(quote),
 ]
