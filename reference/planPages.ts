@@ -1,4 +1,5 @@
-import { type Plan, plans, unlimited } from '../services/plans'
+import { type Plan, plans, ridersWith, unlimited } from '../services/plans'
+import { riders } from '../src/features/ZOZCommon/riders'
 import { Products } from './products'
 
 /**
@@ -98,7 +99,7 @@ const types: Record<Plan['type'], { purpose: Words; pays?: Words }> = {
 
 /** What is paid, as far as it follows from the plan's figures. */
 function benefits(plan: Plan): Words[] {
-  const { type, returns, survival, rider, coverage, variants = [] } = plan
+  const { type, returns, survival, coverage, variants = [] } = plan
   const pays = [types[type].pays ?? []].flat()
   if (coverage === 'Hospital Cash Benefit')
     pays.push({
@@ -130,10 +131,10 @@ function benefits(plan: Plan): Words[] {
       English: 'On death during the policy term, the nominee is paid.',
       Hindi: 'पॉलिसी अवधि में मृत्यु होने पर नामित व्यक्ति को राशि मिलती है।',
     })
-  if (rider)
+  for (const name of ridersWith(plan))
     pays.push({
-      English: 'An accident benefit can be added.',
-      Hindi: 'दुर्घटना लाभ जोड़ा जा सकता है।',
+      English: `Can be added: ${riders[name].label.IN_En}.`,
+      Hindi: `जोड़ सकते हैं: ${riders[name].label.IN_Hi}।`,
     })
   return pays
 }

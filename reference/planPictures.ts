@@ -18,5 +18,8 @@ export function planPictures(): Record<string, string> {
 }
 
 /** Some numbers begin with 6 in the reference table, and with 5 everywhere else. */
-const numberOf = (number: string) =>
-  plans.find(plan => [number, number.replace(/^6/, '5')].includes(plan.number))?.number
+function numberOf(number: string): string {
+  const plan = plans.find(plan => [number, number.replace(/^6/, '5')].includes(plan.number))
+  if (!plan) throw new Error(`reference/products.ts has plan ${number}, and services/plans.ts hasn't.`)
+  return plan.number
+}

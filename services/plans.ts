@@ -1,3 +1,4 @@
+import { type RiderName, riderNames } from '#features/ZOZCommon/riders'
 import type { Coverage } from '#features/ZOZCommon/serviceTypes'
 
 /**
@@ -29,8 +30,8 @@ export interface Plan {
   returns: number
   /** The part of the sum assured that is paid out every five years. */
   survival?: number
-  /** An accident benefit can be added. */
-  rider?: boolean
+  /** What can be added, and what it costs in a year: a part of the sum assured. */
+  riders?: Partial<Record<RiderName, number>>
   /** The pension can be put off, and can go on to a second life. */
   deferrable?: boolean
   /** What the forms call the cover. */
@@ -58,6 +59,8 @@ export const categories = {
 
 export const unlimited = 99_999_999_999
 
+const accidentBenefit = { rider: 0.001 }
+
 // Most plans follow one of a few patterns.
 
 const endowment = {
@@ -68,7 +71,7 @@ const endowment = {
   amounts: [100_000, unlimited, 5000],
   yearly: [2400, unlimited],
   returns: 1.5,
-  rider: true,
+  riders: accidentBenefit,
   coverage: 'Death',
 } satisfies Partial<Plan>
 
@@ -86,7 +89,7 @@ const child = {
   type: 'Child Plan',
   ages: [0, 12],
   maturity: [18, 32],
-  rider: false,
+  riders: {},
   coverage: 'Maturity',
 } satisfies Partial<Plan>
 
@@ -98,7 +101,7 @@ const term = {
   amounts: [500_000, unlimited, 100_000],
   yearly: [1200, unlimited],
   returns: 0,
-  rider: true,
+  riders: accidentBenefit,
   coverage: 'Death',
 } satisfies Partial<Plan>
 
@@ -112,7 +115,7 @@ const micro = {
   yearly: [600, unlimited],
   single: true,
   returns: 1.1,
-  rider: false,
+  riders: {},
 } satisfies Partial<Plan>
 
 const annuity = {
@@ -207,7 +210,7 @@ export const plans: Plan[] = [
     type: 'Unit Linked',
     terms: '10..25',
     yearly: [30_000, unlimited],
-    rider: false,
+    riders: {},
     catalogue: '616',
   }),
 
@@ -217,7 +220,7 @@ export const plans: Plan[] = [
     terms: '80 - age',
     maturity: [78, 80],
     amounts: [100_000, 400_000, 100_000],
-    rider: false,
+    riders: {},
     coverage: 'Hospital Cash Benefit',
     variants: [
       {
@@ -270,6 +273,9 @@ export const plans: Plan[] = [
 ]
 
 export const findPlan = (number: unknown): Plan | undefined => plans.find(plan => plan.number === number)
+
+/** The riders that can be added to a plan. */
+export const ridersWith = ({ riders = {} }: Plan): RiderName[] => riderNames.filter(name => name in riders)
 
 /** What can be offered to someone. */
 export const plansFor = (age: number, woman: boolean): Plan[] =>

@@ -1,3 +1,4 @@
+import { riders } from '#features/ZOZCommon/riders'
 import type {
   AnnuityOption,
   Coverage,
@@ -5,7 +6,7 @@ import type {
   PaymentMode,
 } from '#features/ZOZCommon/serviceTypes'
 import { coverage } from '#features/ZOZCommon/serviceTypes/plans'
-import { type Plan, unlimited } from '../plans'
+import { type Plan, ridersWith, unlimited } from '../plans'
 import { annuities } from './annuities'
 import { frequencies, frequenciesOf } from './premiums'
 import { termFields } from './terms'
@@ -18,7 +19,7 @@ export function coverageOf(plan: Plan): CoverageConfiguration {
     status: 200,
     productCode: plan.number,
     modeList: modes(plan),
-    coverageDetail: [...bases, ...riders(plan)],
+    coverageDetail: [...bases, ...riderCoverages(plan)],
     ...(plan.coverage === 'Annuity' && { annuityList: annuityList(plan) }),
   }
 }
@@ -46,12 +47,13 @@ function base(plan: Plan): Coverage {
   }
 }
 
-function riders(plan: Plan): Coverage[] {
+function riderCoverages(plan: Plan): Coverage[] {
   const rider = { ...base(plan), coverageType: 'Rider' as const }
-  if (plan.rider) return [{ ...rider, coverageName: 'Accident Benefit' }]
-  return (plan.variants ?? [])
+  const sold = ridersWith(plan).map(name => ({ ...rider, coverageName: riders[name].label.IN_En }))
+  const ofMembers = (plan.variants ?? [])
     .filter(({ insuredType }) => insuredType === 'PrinicipalInsured' || insuredType === 'Spouse')
     .map(variant => ({ ...rider, ...variant, coverageName: 'Term Rider' }))
+  return [...sold, ...ofMembers]
 }
 
 function modes({ amounts, yearly, single }: Plan): PaymentMode[] {

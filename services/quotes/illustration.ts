@@ -1,3 +1,4 @@
+import { perRider } from '#features/ZOZCommon/riders'
 import type {
   CompareProductEntry,
   CompareQuoteReply,
@@ -115,7 +116,7 @@ export function illustration(request: IllustrationRequest): IllustrationReply {
     premiumPayingTerm,
     sumAssured: request.sumAssured,
     survivalBenefitOption: request.option,
-    riderEnable: request.illustrationRiders?.[0].abRider,
+    ...perRider('member', ({ illustrated }) => request.illustrationRiders?.[0][illustrated]),
   })
   // A premium that isn't this plan's belongs to other answers.
   return choice && told === yearlyPremium(plan, choice) ? illustrate(plan, choice, frequency) : {}

@@ -1,3 +1,4 @@
+import type { RiderName } from '#features/ZOZCommon/riders'
 import type { Plan } from '../plans'
 import { termsOf } from './terms'
 
@@ -10,7 +11,7 @@ export interface Choice {
   pays: number
   amount: number
   smokes?: boolean
-  rider?: boolean
+  riders?: RiderName[]
   /** The chosen benefit option, where the plan has some. */
   option?: number
 }
@@ -68,7 +69,8 @@ export function priceOf(plan: Plan, choice: Choice, frequency: Frequency): Price
   const [times, extra] = frequencies[frequency]
   const instalment = (ofYear: number) => Math.round((ofYear * extra) / times)
   const basic = instalment(yearlyPremium(plan, choice))
-  const rider = choice.rider && plan.rider ? instalment(choice.amount * 0.001) : 0
+  const riders = choice.riders?.map(name => instalment(choice.amount * (plan.riders?.[name] ?? 0))) ?? []
+  const rider = riders.reduce((sum, each) => sum + each, 0)
   const tax = Math.round(basic * taxRate(plan) + rider * 0.18)
   return { basic, rider, tax, total: basic + rider + tax }
 }

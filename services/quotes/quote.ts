@@ -1,3 +1,4 @@
+import { type RiderName, riderNames, riders } from '#features/ZOZCommon/riders'
 import type {
   PremiumRow,
   PremiumToCoverageReply,
@@ -24,7 +25,7 @@ type Answers = Partial<
     | 'premiumPayingTerm'
     | 'sumAssured'
     | 'tobacoStatus'
-    | 'riderEnable'
+    | (typeof riders)[RiderName]['member']
     | 'survivalBenefitOption',
     unknown
   >
@@ -38,7 +39,7 @@ export function choiceFrom(plan: Plan, answers: Answers): Choice | undefined {
     pays: Number(premiumPayingTerm),
     amount: Math.round(Number(sumAssured)),
     smokes: isYes(answers.tobacoStatus),
-    rider: isYes(answers.riderEnable),
+    riders: riderNames.filter(name => isYes(answers[riders[name].member])),
     option: Number(answers.survivalBenefitOption) || undefined,
   }
   const [least, most] = plan.amounts

@@ -1,10 +1,12 @@
 import { expect, test } from 'vitest'
+import { planOf, ridersOf } from '#features/ZOZCommon/plans'
+import { perRider } from '#features/ZOZCommon/riders'
 import type {
   CompareProductEntry,
   IllustrationRequest,
   QuickQuoteRequest,
 } from '#features/ZOZCommon/serviceTypes'
-import { type Plan, plans } from '../plans'
+import { type Plan, plans, ridersWith } from '../plans'
 import { coverageOf } from './coverage'
 import { familyQuote } from './family'
 import { illustration, quoteCompare } from './illustration'
@@ -59,6 +61,13 @@ test.each(
   expect(monthly).toBeLessThan(price() * 1.1)
 })
 
+test.each(plans.filter(plan => ridersWith(plan).length))(
+  'the screens ask for the riders that $name is sold with',
+  plan => {
+    expect([...ridersOf(planOf(plan.number))].sort()).toEqual(ridersWith(plan).sort())
+  },
+)
+
 test('answers that no form lets through get no price', () => {
   const good = answersFor(plans[0])
   const wrong = [
@@ -105,7 +114,7 @@ test.each([
     ...answers,
     sumAssured,
     productCode: plan.number,
-    riderEnable: 'Yes',
+    ...perRider('member', () => 'Yes'),
   } as CompareProductEntry
   const { quoteCompareIllustrationRS: rows = [] } = quoteCompare({
     quoteDetailsList: [entry],
@@ -121,7 +130,12 @@ test.each([
     annulisedPremium: premium,
     modeOfPremiumPayment: mode,
     productName: name.toUpperCase().replace(/\s/g, ''),
-    illustrationRiders: [{ abRider: 'Yes', linkedADBRider: 'No', pwbRider: 'No', termRider: 'No' }],
+    illustrationRiders: [
+      {
+        ...{ linkedADBRider: 'No', pwbRider: 'No', termRider: 'No' },
+        ...perRider('illustrated', () => 'Yes' as const),
+      },
+    ],
   }
   const { maturity = [], surrender = [], death = [], survival = [], ...reply } = illustration(request)
   expect(reply.sumOfTotalPremiums).toBe(totalPremium * frequencies[mode][0] * pays)

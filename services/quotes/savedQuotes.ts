@@ -1,4 +1,5 @@
 import { calAge, calNearestAge, formatDateYmd } from '#core/formats/dates'
+import { perRider } from '#features/ZOZCommon/riders'
 import type {
   ApplicationSearchRequest,
   BasicDetails,
@@ -94,7 +95,7 @@ function sample(chance: Chance, at: number): KeptQuote {
     premiumPayingTerm: String(choice.pays),
     servivalBenefitOption: '0',
     modeOfPremiumPayment: 'Yearly',
-    riderEnable: 'No',
+    ...perRider('member', () => 'No' as const),
     tobacoStatus: 'No',
     premiumAmount: priceOf(plan, choice, 'Yearly').total,
   }

@@ -9,6 +9,11 @@ import {
   saveRequest,
   variationRequest,
 } from './requests'
+import { perRider } from './riders'
+
+/** Riders come and go with their rows. The names of the accident benefit stay. */
+const inCapitals = { ...perRider('member', () => 'YES'), riderEnable: 'YES' }
+const inWords = { ...perRider('member', () => 'Yes'), riderEnable: 'Yes' }
 
 /** Every answer that there is. No plan asks for them all, but none has the value of another. */
 const answers = {
@@ -19,6 +24,7 @@ const answers = {
   premiumPayingTerm: '16',
   sumAssured: '500000',
   survivalBenefitOption: '3',
+  ...perRider('kept', () => true),
   isChecked: true,
   tobacco: true,
   fundsOptedFor: 'Bond Fund',
@@ -41,7 +47,7 @@ const answers = {
 
 /** What the chosen price has settled. */
 const chosen = { finalSumAssured: 550_000, annualisedPremium: 1000 }
-const varied = { isQuotePF: 'Yearly', isQuoteRiderChecked: 'No' } as const
+const varied = { isQuotePF: 'Yearly' }
 
 const person = { firstName: 'Asha', lastName: 'Rao', gender: '2' }
 const quote = {
@@ -92,7 +98,7 @@ const price = {
   ...pricedBy,
   ...outweighing,
   sumAssured: '500000',
-  riderEnable: 'YES',
+  ...inCapitals,
   hospitalCashBenefit: '4000',
   termRider: 'Yes',
   abRider: 'No',
@@ -100,7 +106,7 @@ const price = {
   modeOfPremiumPayment: 'Monthly',
   premiumAmount: 1234,
 }
-const variation = { sumAssured: 450_000, riderEnable: 'No', modeOfPremiumPayment: 'Yearly', quoteNumber: '' }
+const variation = { sumAssured: 450_000, ...inCapitals, modeOfPremiumPayment: 'Yearly', quoteNumber: '' }
 const illustration = {
   age: 36,
   productName: 'APLAN',
@@ -150,7 +156,7 @@ test.each([
       policyTerm: '21',
       premiumPayingTerm: '16',
       survivalBenefitOption: '3',
-      riderEnable: 'Yes',
+      ...inWords,
       tobacoStatus: 'Yes',
     },
   ],
@@ -163,7 +169,13 @@ test.each([
       // Of a whole year.
       annulisedPremium: 12_000,
       option: '3',
-      illustrationRiders: [{ abRider: 'Yes', linkedADBRider: 'No', pwbRider: 'No', termRider: 'No' }],
+      illustrationRiders: [
+        {
+          ...{ linkedADBRider: 'No', pwbRider: 'No', termRider: 'No' },
+          ...perRider('illustrated', () => 'Yes'),
+          abRider: 'Yes',
+        },
+      ],
     },
   ],
   [
@@ -184,7 +196,7 @@ test.each([
       premiumPayingTerm: '16',
       sumAssured: '550000',
       servivalBenefitOption: '3',
-      riderEnable: 'Yes',
+      ...inWords,
       tobacoStatus: 'Yes',
       fundsOptedFor: 'Bond Fund',
       hospitalCashBenefit: '4000',
@@ -219,7 +231,7 @@ test.each([
       premiumTerm: '16',
       sumAssured: '550000',
       survivalBenefitOption: '3',
-      riderEnable: 'YES',
+      ...inCapitals,
       tobacoStatus: 'Yes',
       fundsOptedFor: 'Bond Fund',
       typeOfSelection: 'singlepremium',
@@ -239,6 +251,7 @@ test('every answer comes back when the quote is opened again', () => {
   const saved = savedAnswers(saveRequest(''), records.QUOTEREQ as QuoteReq)
   expect(reopened(saved)).toEqual({
     ...kept,
+    ...perRider('kept', () => 'Yes'),
     isChecked: 'Yes',
     tobacco: 'Yes',
     singlePremium: '600000',

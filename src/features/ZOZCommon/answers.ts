@@ -1,5 +1,6 @@
 import { frequencyOf } from '#core/texts/serviceWords'
 import { isYes, type QuoteReq } from './records'
+import { perRider } from './riders'
 import type {
   CompareProductEntry,
   IllustrationRequest,
@@ -120,13 +121,13 @@ const rows = {
     save: 'servivalBenefitOption',
     handOver: 'survivalBenefitOption',
   },
-  isChecked: {
-    price: 'riderEnable',
-    comparison: 'riderEnable',
-    save: 'riderEnable',
-    handOver: 'riderEnable',
+  ...perRider('kept', ({ member }) => ({
+    price: member,
+    comparison: member,
+    save: member,
+    handOver: member,
     as: rider,
-  },
+  })),
   tobacco: {
     price: 'tobacoStatus',
     cover: 'tobacoStatus',

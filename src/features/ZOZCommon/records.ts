@@ -2,6 +2,7 @@ import type { Values } from '#core/forms/rules'
 import { kept } from '#core/session/kept'
 import type { KeptName } from '#core/session/keptRecords'
 import type { SavedAnswers } from './answers'
+import type { perRider } from './riders'
 import type {
   BasicDetails,
   CompareProductEntry,
@@ -65,8 +66,11 @@ export interface ChosenPlan {
   productCode: Text
 }
 
+/** Which riders are chosen. */
+type ChosenRiders = Partial<ReturnType<typeof perRider<'kept', boolean | 'Yes' | 'No'>>>
+
 /** The chosen plan, its limits, and the answers. */
-export interface QuoteReq extends ChosenPlan {
+export interface QuoteReq extends ChosenPlan, ChosenRiders {
   /** The plans of a comparison. */
   products?: ChosenPlan[]
 
@@ -93,8 +97,6 @@ export interface QuoteReq extends ChosenPlan {
   premiumPayingTerm?: Amount
   survivalBenefitOption?: Amount
   tobacco?: boolean | 'Yes' | 'No' | null
-  /** The rider is chosen. */
-  isChecked?: boolean | 'Yes' | 'No'
   quoteTypeValidation?: 'Coverage' | 'Premium'
   fundsOptedFor?: Text
   modeOfPaymentUlip?: Text
@@ -129,6 +131,7 @@ export interface QuoteReq extends ChosenPlan {
   sumAssuredMinusTen?: number
   sumAssuredPlusTen?: number
   isQuotePF?: Text
+  /** The accident benefit in that price. Other applications may read it. */
   isQuoteRiderChecked?: 'YES' | 'No'
 
   // The comparison.

@@ -5,7 +5,8 @@ import { planOf } from './plans'
 import { ageOf, familyToday, getCalculatedQuoteAge } from './quoteAge'
 import { isJoint } from './quoteform/annuity'
 import { isSignedIn } from './quoteService'
-import { type ChosenPlan, type QniQuote, type QuoteReq, records } from './records'
+import { type ChosenPlan, isYes, type QniQuote, type QuoteReq, records } from './records'
+import { perRider } from './riders'
 import type {
   BenefitIllustrationPdfRequest,
   IllustrationRequest,
@@ -64,7 +65,7 @@ export function variationRequest(
     ...insured(),
     ...told('price', answers, isAskedFor ? ['always', 'onceSet'] : ['always']),
     sumAssured,
-    riderEnable: answers.isQuoteRiderChecked ?? 'No',
+    ...perRider('member', ({ kept }) => (isYes(answers[kept]) ? 'YES' : 'No')),
     modeOfPremiumPayment: answers.isQuotePF,
     quoteNumber: Qevsecureutil.makeDatahide(quoteNumber),
   }
@@ -83,6 +84,9 @@ const premiumsPerYear: Record<string, number | undefined> = {
   Monthly: 12,
 }
 
+/** The riders that an illustration wants to know of, be they sold or not. */
+const withoutRiders = { abRider: 'No', linkedADBRider: 'No', pwbRider: 'No', termRider: 'No' } as const
+
 /**
  * Asks what the plan could be worth. A unit-linked one starts from what is paid, the others from the sum assured and
  * the premium of a whole year.
@@ -97,13 +101,14 @@ export function illustrationRequest(isLinked: boolean): IllustrationRequest {
     quote.quoteActivity === 'quickQuote'
       ? Number(answers.annualisedPremium) * (premiumsPerYear[frequencyOf(others.modeOfPremiumPayment)] ?? 1)
       : (answers.annualisedPremium ?? '')
-  const abRider = yesNo(answers.isChecked)
   return {
     ...common,
     sumAssured,
     annulisedPremium,
     option,
-    illustrationRiders: [{ abRider, linkedADBRider: 'No', pwbRider: 'No', termRider: 'No' }],
+    illustrationRiders: [
+      { ...withoutRiders, ...perRider('illustrated', ({ kept }) => yesNo(answers[kept])) },
+    ],
   }
 }
 

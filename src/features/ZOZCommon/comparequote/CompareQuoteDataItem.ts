@@ -8,7 +8,7 @@ import { zv_label } from '#widgets/content/label'
 import { Container, zv_form } from '#widgets/layout/containers'
 import { told } from '../answers'
 import { offerIn } from '../planServices'
-import { planOf } from '../plans'
+import { planOf, ridersOf } from '../plans'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { ageCalculationOf, completedAge, getCalculatedQuoteAge } from '../quoteAge'
 import type { FieldName } from '../quoteform/fields'
@@ -61,7 +61,7 @@ export class CompareQuoteDataItem extends Container {
     this.offer = { plan, configuration, coverage, age, quoteAge }
 
     const asks = plan.asks.filter(name => asked.includes(name))
-    if (hasRider(plan, coverageDetail, age)) asks.push('rider')
+    if (hasRider(plan, coverageDetail, age)) asks.push(...ridersOf(plan))
     this.fields = asks.map(name => {
       const isShort = asks.includes('premiumterm') && ['policyterm', 'premiumterm'].includes(name)
       const onChange = name === 'policyterm' ? () => this.onPolicyTypeChangeCQ() : undefined

@@ -8,6 +8,7 @@ import { type Plan, planOf } from '../plans'
 import { ageCalculationOf, completedAge, getCalculatedQuoteAge } from '../quoteAge'
 import { quoteRoute } from '../quoteService'
 import { type QniQuote, type QuoteReq, records } from '../records'
+import { perRider } from '../riders'
 import { askFor } from '../routesTo'
 import type { Coverage, CoverageConfiguration } from '../serviceTypes'
 import { baseCoverage, hasRider, type Offer } from './offer'
@@ -16,7 +17,11 @@ import { baseCoverage, hasRider, type Offer } from './offer'
 export type EarlierAnswer = (name: keyof QuoteReq) => unknown
 
 /** A comparison may have been told more about a plan than its own form asks. That is none of this quote's answers. */
-const notAsked: Partial<QuoteReq> = { isChecked: false, tobacco: null, survivalBenefitOption: '0' }
+const notAsked: Partial<QuoteReq> = {
+  ...perRider('kept', () => false),
+  tobacco: null,
+  survivalBenefitOption: '0',
+}
 
 /** What the coverage screen expects of a plan's form. */
 export abstract class EntryForm extends Container {

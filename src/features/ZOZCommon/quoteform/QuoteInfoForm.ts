@@ -9,6 +9,7 @@ import { type FieldSet, zv_fieldset } from '#widgets/layout/fieldset'
 import { told } from '../answers'
 import { qnicommonLocale } from '../qnicommonLocale'
 import type { QuoteReq } from '../records'
+import { isRider } from '../riders'
 import type { CoverageConfiguration } from '../serviceTypes'
 import { amountField, amountRange, amountRules, typedAmount } from './amountRules'
 import { type Basis, bases } from './bases'
@@ -79,7 +80,7 @@ export class QuoteInfoForm extends EntryForm {
   protected ask(name: FieldName): QuoteField | FieldSet {
     const field = quoteField(name, { onChange: () => this.onAnswer(name) })
     this.asked.push(field)
-    if (name !== 'rider') return field
+    if (!isRider(name)) return field
     this.riderCheckBox.add(field)
     return this.riderCheckBox
   }
@@ -115,7 +116,8 @@ export class QuoteInfoForm extends EntryForm {
       field.hidden = rulesFor(field).notOn === basis
       offerTo(field, offer)
     }
-    this.riderCheckBox.hidden = !this.answers.containsRider || (this.field('rider')?.hidden ?? true)
+    const isRiderAsked = this.asked.some(({ name, hidden }) => isRider(name) && !hidden)
+    this.riderCheckBox.hidden = !this.answers.containsRider || !isRiderAsked
     this.premiuminfotext.hidden = basis !== 'premium' || plan.bases.length < 2
   }
 
@@ -146,7 +148,7 @@ export class QuoteInfoForm extends EntryForm {
   /** The user has answered one of the questions. What was recommended, was so for the answers before. */
   protected onAnswer(name: FieldName): void {
     if (name === 'policyterm') this.onPolicyTypeChangeQQ()
-    if (name !== 'rider') this.recommend()
+    if (!isRider(name)) this.recommend()
     if (name === 'tobacco') this.onTobaccoChange()
   }
 

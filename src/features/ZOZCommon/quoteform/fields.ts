@@ -5,6 +5,7 @@ import type { Row } from '#framework/Row'
 import type { Answer } from '../answers'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { records } from '../records'
+import { type RiderName, riderNames, riders } from '../riders'
 import type { Coverage } from '../serviceTypes'
 import type { Basis } from './bases'
 import type { Offer } from './offer'
@@ -163,14 +164,20 @@ const fields = {
     yesNo: 'buttons',
     kept: 'tobacco',
   },
-  rider: {
-    label: text.ACCIDENT_BENEFIT,
-    id: 'riderField',
-    yesNo: 'box',
-    kept: 'isChecked',
-    notOn: 'premium',
-  },
+  ...riderFields(),
 } satisfies Record<string, FieldRules>
+
+/** Each rider is a box to tick. */
+function riderFields() {
+  const fieldOf = (name: RiderName): FieldRules => ({
+    label: locale.getConfigs<string>(riders[name].label),
+    id: `${name}Field`,
+    yesNo: 'box',
+    kept: riders[name].kept,
+    notOn: 'premium',
+  })
+  return Object.fromEntries(riderNames.map(name => [name, fieldOf(name)])) as Record<RiderName, FieldRules>
+}
 
 export type FieldName = keyof typeof fields
 export const rulesOf = (name: FieldName): FieldRules => fields[name]

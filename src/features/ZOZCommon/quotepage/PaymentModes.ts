@@ -8,9 +8,11 @@ import { isSameFrequency, word } from '#core/texts/serviceWords'
 import { Component } from '#framework/Component'
 import { type Content, html, icon, render } from '#framework/markup'
 import { widget } from '#framework/widget'
-import { planOf } from '../plans'
+import { planOf, ridersOf } from '../plans'
 import { qnicommonLocale } from '../qnicommonLocale'
-import { isYes, records } from '../records'
+import { rulesOf } from '../quoteform/fields'
+import { isYes, type QuoteReq, records } from '../records'
+import { riders } from '../riders'
 import type { PremiumRow } from '../serviceTypes'
 import './PaymentModes.css'
 
@@ -45,13 +47,14 @@ export const partList = (parts: [Content, number | undefined][], isBrief = false
 /** What a price is made of. The chosen one says it in full. */
 export function premiumParts(price: Partial<PremiumRow>, isChosen: boolean): Content {
   const { basicPremium, riderPremium, serviceTaxAmount } = price
-  const { productCode, containsRider, isChecked } = records.QUOTEREQ ?? {}
-  const { price: kind, noRiderPremium } = planOf(productCode)
-  const rider = html`${text.RIDER_PREMIUM}${tick(text.ACCIDENT_BENEFIT, isYes(isChecked))}`
+  const answers: Partial<QuoteReq> = records.QUOTEREQ ?? {}
+  const plan = planOf(answers.productCode)
+  const ticks = ridersOf(plan).map(name => tick(rulesOf(name).label, isYes(answers[riders[name].kept])))
   const parts: [Content, number | undefined][] = [[priceCaptions().basic, basicPremium]]
   // One that is paid for is told in any case.
-  if (Number(riderPremium) > 0 || (containsRider && !noRiderPremium)) parts.push([rider, riderPremium])
-  if (kind !== 'payout') parts.push([text.TAX, serviceTaxAmount])
+  if (Number(riderPremium) > 0 || (answers.containsRider && !plan.noRiderPremium))
+    parts.push([html`${text.RIDER_PREMIUM}${ticks}`, riderPremium])
+  if (plan.price !== 'payout') parts.push([text.TAX, serviceTaxAmount])
   return partList(parts, !isChosen)
 }
 

@@ -86,7 +86,7 @@ test('other sums are priced as the plan sells them, and none by what the first o
     multiplicationSumValue: '5000',
     monthlyPension: '5000',
     typeOfSelection: 'monthlypension',
-    isQuoteRiderChecked: 'YES',
+    isChecked: true,
   })
   expect([-10, 10, -50, 50].map(percent => soldSum(changedBy(125_000, percent)))).toEqual([
     115_000, 140_000, 100_000, 145_000,

@@ -1,5 +1,6 @@
 import { z } from 'zod'
 import { date, digits, filled, yesNo } from '#core/services/memberForms'
+import { perRider } from '../riders'
 import { envelope, term } from './envelope'
 import { allAnswers, hasAdditions } from './prices'
 
@@ -17,7 +18,7 @@ const compared = z.strictObject({
   premiumPayingTerm: term,
   sumAssured: z.int(),
   survivalBenefitOption: digits,
-  riderEnable: yesNo,
+  ...perRider('member', () => yesNo),
   tobacoStatus: yesNo,
 })
 export type CompareProductEntry = z.infer<typeof compared>
@@ -62,7 +63,12 @@ export const illustrationRequest = z
     productName: planName,
     option: digits.optional(),
     illustrationRiders: z
-      .tuple([z.strictObject({ abRider: yesNo, linkedADBRider: yesNo, pwbRider: yesNo, termRider: yesNo })])
+      .tuple([
+        z.strictObject({
+          ...{ abRider: yesNo, linkedADBRider: yesNo, pwbRider: yesNo, termRider: yesNo },
+          ...perRider('illustrated', () => yesNo),
+        }),
+      ])
       .optional(),
   })
   .refine(({ fundsOptedFor, sumAssured, option, illustrationRiders }) => {

@@ -1,5 +1,6 @@
 import { z } from 'zod'
 import { digits, filled, oneOf, secretOrEmpty, yesNo } from '#core/services/memberForms'
+import { perRider } from '../riders'
 import { activity, envelope, selection, term, typed } from './envelope'
 import { member } from './family'
 
@@ -33,7 +34,7 @@ const answers = {
 export const allAnswers = z.strictObject({
   ...answers,
   sumAssured: typed.optional(),
-  riderEnable: z.enum(['YES', 'NO']),
+  ...perRider('member', () => z.enum(['YES', 'NO'])),
   premiumAmount: z.union([z.number(), z.string()]).optional(),
   hospitalCashBenefit: digits.optional(),
   abRider: yesNo.optional(),
@@ -101,7 +102,7 @@ export const variationRequest = z
   .strictObject({
     ...answers,
     sumAssured: z.number(),
-    riderEnable: z.enum(['YES', 'No']),
+    ...perRider('member', () => z.enum(['YES', 'No'])),
     quoteNumber: secretOrEmpty,
   })
   .refine(hasAdditions)

@@ -1,5 +1,6 @@
 import { z } from 'zod'
 import { date, digits, filled, oneOf, secret, secretOrEmpty, yesNo } from '#core/services/memberForms'
+import { perRider, riderNames, riders } from '../riders'
 import { activity, envelope, premium, selection, term, typed } from './envelope'
 
 /** The life to be insured, and the quotes that agents have saved. */
@@ -46,7 +47,7 @@ const answers = {
   premiumPayingTerm: term.nullable(),
   servivalBenefitOption: digits.nullable(),
   modeOfPremiumPayment: filled.nullable(),
-  riderEnable: yesNo.optional(),
+  ...perRider('member', () => yesNo.optional()),
   fundsOptedFor: filled.optional(),
   tobacoStatus: yesNo.optional(),
   premiumAmount: premium.optional(),
@@ -73,7 +74,7 @@ const priced = z
       quote.planName &&
       quote.modeOfPremiumPayment &&
       quote.premiumAmount &&
-      quote.riderEnable &&
+      riderNames.every(name => quote[riders[name].member]) &&
       quote.tobacoStatus,
     'Expected a price and its answers',
   )
@@ -177,7 +178,7 @@ export const planDetails = z.strictObject({
   survivalBenefitOption: digits.optional(),
   typeOfSelection: selection.optional(),
   tobacoStatus: yesNo,
-  riderEnable: z.enum(['YES', 'NO']),
+  ...perRider('member', () => z.enum(['YES', 'NO'])),
   fundsOptedFor: filled.optional(),
   annuityoption: digits.optional(),
   singlepremium: typed.optional(),
