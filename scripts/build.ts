@@ -1,4 +1,4 @@
-import { cpSync, mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs'
+import { cpSync, existsSync, mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 import { gzipSync } from 'node:zlib'
 import { type BuildOptions, build, minifySync, type Plugin, type Rolldown } from 'vite'
@@ -10,6 +10,7 @@ import { planPictures } from '../reference/planPictures'
 import { script } from '../reference/script'
 import { translatorScripts } from '../reference/translators'
 import { visitorPortal } from '../reference/visitorPortal/index'
+import { plans } from '../services/plans'
 import { firstForm, incomplete } from '../src/app/Varnel/firstForm'
 import { greeting } from '../src/features/Login/greeting'
 
@@ -30,6 +31,13 @@ const browsers = ['ios16.0', 'chrome109']
 const licences = 'licences.md'
 /** What stands in the page's own scripts. */
 const inlineScripts = /(?<=<script>).*?(?=<\/script>)/gs
+const pictures = 'Varnel/modern/resources/ZOZCommon/images/newproducts'
+
+for (const { number } of plans)
+  if (!existsSync(join(root, 'public', pictures, `${number}.png`))) {
+    console.error(`Plan ${number} has no picture yet. This draws it: npx tsx scripts/planPictures.ts`)
+    process.exit(1)
+  }
 
 // Tests build what goes live. In an environment of their own, libraries would bring their code for developers.
 process.env.NODE_ENV = 'production'
@@ -50,10 +58,7 @@ write('CDNResources/scripts/entitlementkeys.js', entitlementScript('shared'))
 for (const [name, text] of Object.entries(translatorScripts)) write(`VLCore/translators/${name}`, text)
 for (const [name, text] of Object.entries(planPages())) write(`VLCore/data/QEVProducts/${name}`, text)
 for (const [name, number] of Object.entries(planPictures()))
-  cpSync(
-    join(dist, `Varnel/modern/resources/ZOZCommon/images/newproducts/${number}.png`),
-    join(dist, `VLCore/images/QEVProducts/${name}.png`),
-  )
+  cpSync(join(dist, pictures, `${number}.png`), join(dist, `VLCore/images/QEVProducts/${name}.png`))
 for (const [name, text] of Object.entries(visitorPortal(defaults())))
   write(`CDNResources/data/visitorportal/${name}`, text)
 printSizes()

@@ -81,8 +81,7 @@ test('a rider of its own is asked, priced, compared, illustrated, saved and hand
     annualisedPremium: basicPremium,
   })
   expect(
-    variation({ ...requests.variationRequest('', 300_000), noOfLives: '' } as QuoteAnswers, false)
-      .riderPremium,
+    variation(requests.variationRequest('', 300_000) as unknown as QuoteAnswers, false).riderPremium,
   ).toBe(600)
   expect(quote(requests.documentRequest(), false).quickCalculationList?.[0]).toEqual(price)
   expect(illustration(requests.illustrationRequest(false)).sumOfTotalPremiums).toBe(totalPremium * 20)
