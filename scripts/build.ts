@@ -5,7 +5,7 @@ import { type BuildOptions, build, minifySync, type Plugin, type Rolldown } from
 import { contentPolicy } from '../config/contentPolicy'
 import { configurls, defaults, needed, settings, unfilled } from '../config/index'
 import { entitlementScript } from '../reference/entitlementkeys'
-import { planPages } from '../reference/planPages'
+import { pageOf, planPages } from '../reference/planPages'
 import { planPictures } from '../reference/planPictures'
 import { script } from '../reference/script'
 import { translatorScripts } from '../reference/translators'
@@ -33,11 +33,18 @@ const licences = 'licences.md'
 const inlineScripts = /(?<=<script>).*?(?=<\/script>)/gs
 const pictures = 'Varnel/modern/resources/ZOZCommon/images/newproducts'
 
-for (const { number } of plans)
-  if (!existsSync(join(root, 'public', pictures, `${number}.png`))) {
-    console.error(`Plan ${number} has no picture yet. This draws it: npx tsx scripts/planPictures.ts`)
-    process.exit(1)
-  }
+const forgotten = plans.flatMap(plan => {
+  const hasPicture = existsSync(join(root, 'public', pictures, `${plan.number}.png`))
+  const hasPage = pageOf(plan) || plan.catalogue === ''
+  return [
+    hasPicture ? [] : `Plan ${plan.number} has no picture. This draws it: npx tsx scripts/planPictures.ts`,
+    hasPage ? [] : `Plan ${plan.number} has no page. Give it a row in reference/products.ts.`,
+  ].flat()
+})
+if (forgotten.length) {
+  console.error(forgotten.join('\n'))
+  process.exit(1)
+}
 
 // Tests build what goes live. In an environment of their own, libraries would bring their code for developers.
 process.env.NODE_ENV = 'production'

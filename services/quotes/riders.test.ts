@@ -18,26 +18,26 @@ import { quote, variation } from './quote'
 
 vi.mock('#features/ZOZCommon/riders', async load => {
   const table = await load<typeof import('#features/ZOZCommon/riders')>()
-  const waiver = {
-    label: { IN_En: 'Premium Waiver', IN_Hi: 'प्रीमियम माफ़ी' },
-    kept: 'isWaived',
-    member: 'waiverEnable',
-    illustrated: 'waiverRider',
+  const sample = {
+    label: { IN_En: 'Sample Rider', IN_Hi: 'नमूना राइडर' },
+    kept: 'hasSample',
+    member: 'sampleEnable',
+    illustrated: 'sampleRider',
   }
-  Object.assign(table.riders, { waiver })
-  table.riderNames.push('waiver' as 'rider')
+  Object.assign(table.riders, { sample })
+  table.riderNames.push('sample' as 'rider')
   return table
 })
 vi.mock('#features/ZOZCommon/plans', async load => {
   const table = await load<typeof import('#features/ZOZCommon/plans')>()
-  const asks = ['policyterm', 'rider', 'waiver']
+  const asks = ['policyterm', 'rider', 'sample']
   return { ...table, planOf: (number: string) => ({ ...table.planOf(number), asks }) }
 })
 const plan: Plan = {
   ...plans[0],
   number: '999',
   name: 'Sample',
-  riders: { rider: 0.001, waiver: 0.002 } as object,
+  riders: { rider: 0.001, sample: 0.002 } as object,
 }
 plans.push(plan)
 
@@ -62,15 +62,15 @@ test('a rider of its own is asked, priced, compared, illustrated, saved and hand
   form.load(coverageOf(plan))
   answer(form, 'coverageamount', '200000')
   answer(form, 'policyterm', '20')
-  answer(form, 'waiver')
+  answer(form, 'sample')
   form.generateQuote()
   const answers = records.QUOTEREQ as QuoteReq
-  expect(answers).toMatchObject({ isChecked: false, isWaived: true })
+  expect(answers).toMatchObject({ isChecked: false, hasSample: true })
 
   const [price] = quote(requests.quoteRequest(''), false).quickCalculationList ?? []
   expect(price.riderPremium).toBe(400)
   render(premiumParts(price, true), document.body)
-  expect(document.body.textContent).toMatch(/Rider Premium\s*Accident Benefit\s*Premium Waiver\s*₹400/)
+  expect(document.body.textContent).toMatch(/Rider Premium\s*Accident Benefit\s*Sample Rider\s*₹400/)
 
   const { paymentFrequency, totalPremium, basicPremium } = price
   Object.assign(answers, {
@@ -85,14 +85,14 @@ test('a rider of its own is asked, priced, compared, illustrated, saved and hand
   ).toBe(600)
   expect(quote(requests.documentRequest(), false).quickCalculationList?.[0]).toEqual(price)
   expect(illustration(requests.illustrationRequest(false)).sumOfTotalPremiums).toBe(totalPremium * 20)
-  expect(requests.planDetails()).toMatchObject({ riderEnable: 'NO', waiverEnable: 'YES' })
-  expect(reopened(requests.saveRequest(''))).toMatchObject({ isChecked: 'No', isWaived: 'Yes' })
+  expect(requests.planDetails()).toMatchObject({ riderEnable: 'NO', sampleEnable: 'YES' })
+  expect(reopened(requests.saveRequest(''))).toMatchObject({ isChecked: 'No', hasSample: 'Yes' })
 
   const card = comparequotedataitem({ planDetails: chosen })
   card.updateRecord(coverageOf(plan))
   document.body.append(card)
   answer(card, 'policyterm', '20')
-  answer(card, 'waiver')
+  answer(card, 'sample')
   const compared = { quoteDetailsList: [card.entry(200_000)], paymentFrequency }
   expect(quoteCompare(compared).quoteCompareIllustrationRS?.[0].totalPremium).toBe(totalPremium)
 })

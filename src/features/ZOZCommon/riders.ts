@@ -2,7 +2,8 @@ import type { LanguageId } from '#core/texts/locale'
 
 /**
  * What can be added to a plan for a premium of its own. A new rider is a new row here: forms, requests, saved quotes,
- * prices and comparisons follow from it, and the stand-in for the services does, too.
+ * prices and comparisons follow from it. The README says where a plan gets it. Only the plan that insures a family has
+ * others, for each member: they stand in `quoteform/RiderCheckBox.ts`.
  */
 
 interface Rider {
@@ -32,13 +33,11 @@ export const riderNames = Object.keys(riders) as RiderName[]
 
 export const isRider = (name: string): name is RiderName => name in riders
 
-type Names<By extends 'kept' | 'member' | 'illustrated'> = Riders[RiderName][By]
-
-/** Something for each rider, by one of its names. */
+/** Something for each rider, by one of the names that it has. */
 export const perRider = <By extends 'kept' | 'member' | 'illustrated', Value>(
   by: By,
   tell: (rider: Riders[RiderName]) => Value,
-): Record<Names<By>, Value> => {
-  const members = riderNames.map(name => [riders[name][by], tell(riders[name])])
-  return Object.fromEntries(members)
-}
+) =>
+  Object.fromEntries(riderNames.map(name => [riders[name][by], tell(riders[name])])) as {
+    [Name in Riders[RiderName][By]]: Value
+  }
