@@ -1,4 +1,5 @@
 import { agent, configUrl, general, platform, sales } from '#core/services/config'
+import { neighbour } from '#core/session/currentApp'
 import { kept } from '#core/session/kept'
 
 /*
@@ -127,7 +128,7 @@ pelvo https://www.qev.example/
   CMS_URL QEV_OLD_HOME_PAGE_URL QEV_IRDA_COMPLAINT_VIEW QEV_IRDA_COMPLAINT DIRECTPAY_PAYNOW_AXISBANK_URL
 pelvo ${UI_SERVER_IP_ADDRESS}
   ESERVICES_APP/
-pelvo ${location.origin}/Pelvo/#
+pelvo ${neighbour('Pelvo', '')}
   SOCIAL_MEDIA_LINK_REDIRECT_URL
 pelvo ${location.origin}/BFFService/
   LOAN_PAYMENTRESPONSECALLBACK PAYMENTRESPONSECALLBACK

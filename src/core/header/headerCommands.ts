@@ -1,4 +1,4 @@
-import { currentApp } from '#core/session/currentApp'
+import { applicationAt, currentApp, neighbour } from '#core/session/currentApp'
 import { kept } from '#core/session/kept'
 import { unfinishedWork } from '#core/session/unfinishedWork'
 import { locale } from '#core/texts/locale'
@@ -18,9 +18,10 @@ export async function logout(): Promise<void> {
     buttons: { no: words.NO, yes: words.YES },
   })
   if (answer === 'no') return
-  const start = ['Pelvo', 'Varnel', 'Morrant'].find(name => kept.get('fromLogedInUser').includes(name))
-  if (isPhoneApp() || !start || start === currentApp.name) return router.redirectTo('alogOut')
+  const start = applicationAt(kept.get('fromLogedInUser')) ?? ''
+  const endsThere = ['Pelvo', 'Varnel', 'Morrant'].includes(start) && start !== currentApp.name
+  if (isPhoneApp() || !endsThere) return router.redirectTo('alogOut')
   // Another application knows nothing of what this one has kept.
   unfinishedWork.release({ signedOut: true })
-  location.href = `${location.origin}/${start}/#alogOut`
+  location.href = neighbour(start, 'alogOut')
 }

@@ -1,7 +1,7 @@
 import { loadReferenceTables } from '#core/reference/referenceTables'
 import { logger } from '#core/services/logger'
 import { serverError } from '#core/services/offLineAccess'
-import { currentApp } from '#core/session/currentApp'
+import { currentApp, neighbour } from '#core/session/currentApp'
 import { sessionSignal } from '#core/session/endSession'
 import { kept } from '#core/session/kept'
 import type { Component } from '#framework/Component'
@@ -21,7 +21,7 @@ export const changeView = view.add
 /** Goes to the first page of what comes next. In a browser its address drops all that the last one held besides. */
 export function startAt(route: string, application = currentApp.name): void {
   if (isPhoneApp()) router.redirectTo(route)
-  else location.href = `${location.origin}/${application}/#${route}`
+  else location.href = neighbour(application, route)
 }
 
 interface PackagePage {

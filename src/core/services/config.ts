@@ -1,3 +1,5 @@
+import { neighbour } from '#core/session/currentApp'
+
 export const general = SERVER_IP_ADDRESS + bff_context
 export const agent = SERVER_IP_ADDRESS + Agent_bff_context
 export const sales = SERVER_IP_ADDRESS + sales_bff_context
@@ -16,7 +18,7 @@ const shared = {
   QEV_LOGIN_PORTALUSER_HN: `${dataPath}/data/Pelvo/PortalUserInformation_Hn.html`,
   QEV_LOGIN_PRIVACYPOLICY: `${dataPath}/data/Pelvo/PrivacyPolicy.json`,
   QEV_LOGIN_PRIVACYPOLICY_HN: `${dataPath}/data/Pelvo/PrivacyPolicy_Hn.json`,
-  REGISTER_VERIFY_MAIL_LINK_REDIRECT_URL: `${location.origin}/Pelvo/#Register/verfiyEmailLink`,
+  REGISTER_VERIFY_MAIL_LINK_REDIRECT_URL: neighbour('Pelvo', 'Register/verfiyEmailLink'),
   REGISTER_VERIFY_MAIL_LINK_MOBILE_REDIRECT_URL: `${UI_SERVER_IP_ADDRESS}Pelvo/#Register/verfiyEmailLink`,
 }
 
@@ -72,7 +74,7 @@ export const configUrl = {
     CLAIM_DETAILS: `${agent}/agents/claim/details`,
   },
   VAV: {
-    VAV_PROFILE_VERIFY_MAIL_LINK_REDIRECT_URL: `${location.origin}/Pelvo/#ProfileUpdate/verfiyEmailLink`,
+    VAV_PROFILE_VERIFY_MAIL_LINK_REDIRECT_URL: neighbour('Pelvo', 'ProfileUpdate/verfiyEmailLink'),
   },
   DASHBOARD: {},
   QEV_CIRCULARS: {
@@ -151,8 +153,8 @@ export const configUrl = {
     PLATFORM_FACEBOOK_URL: `${PLATFORM_IP_ADDRESS}corvane-platform-services/v1.0/login/social/facebook/signin`,
     PLATFORM_GOOGLE_URL: `${PLATFORM_IP_ADDRESS}corvane-platform-services/v1.0/login/social/google/signin`,
     PLATFORM_WEB_TOKEN_URL: `${PLATFORM_IP_ADDRESS}corvane-platform-services/v1.0/social/login/authenticate`,
-    SOCIAL_MEDIA_SIGIN_REDIRECT_URL: `${location.origin}/Pelvo/#SocialLogin`,
-    PROFILE_VERIFY_MAIL_LINK_REDIRECT_URL: `${location.origin}/Pelvo/#UpdateProfile/verfiyEmailLink`,
+    SOCIAL_MEDIA_SIGIN_REDIRECT_URL: neighbour('Pelvo', 'SocialLogin'),
+    PROFILE_VERIFY_MAIL_LINK_REDIRECT_URL: neighbour('Pelvo', 'UpdateProfile/verfiyEmailLink'),
     PROFILE_VERIFY_MAIL_LINK_MOBILE_REDIRECT_URL: `${UI_SERVER_IP_ADDRESS}Pelvo/#UpdateProfile/verfiyEmailLink`,
     QEV_UPLOAD_FILE_SIZE: 100,
     QEV_KNOWYOURPRODUCTS_IMAGEPATH: '../../../VLCore/',

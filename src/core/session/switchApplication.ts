@@ -7,7 +7,7 @@ import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
 import { alert, ask } from '#framework/MessageBox'
 import { isPhoneApp } from '#platform/phone'
-import { currentApp } from './currentApp'
+import { currentApp, neighbour } from './currentApp'
 import { type EntitlementEntry, EntitlementsUtil } from './EntitlementsUtil'
 import { kept } from './kept'
 import { startPages } from './startPages'
@@ -54,7 +54,7 @@ export async function switchApplication(app: string, name: string): Promise<bool
   })
   if (answer === 'no' || !startRoutes[app]) return false
   EntitlementsUtil.leaveFor(list)
-  location.href = `${location.origin}/${app}/#${startRoutes[app]}`
+  location.href = neighbour(app, startRoutes[app])
   return true
 }
 

@@ -1,4 +1,6 @@
+import { neighbour } from '#core/session/currentApp'
+
 /** The administration is an application of its own. */
 export const openAdministration = (): void => {
-  location.href = `${location.origin}/Admin/#Landing`
+  location.href = neighbour('Admin', 'Landing')
 }
