@@ -1,8 +1,7 @@
-// The same in every environment. Each of these names has to be there, for this application or for others of the suite
-// that read the same script. A value that has to differ moves into the files of all environments.
+// For every environment whose own file says nothing else. Each of these names has to be there, for this application or
+// for others of the suite that read the same script.
 
 // Services
-var PLATFORM_REST_SERVER_BASE_PATH = `${PLATFORM_IP_ADDRESS}corvane-platform-services/v1.0/`
 var bff_context = 'BFFService'
 var Agent_bff_context = 'AgentBFFService'
 var sales_bff_context = 'TrevinBFFService'
@@ -11,7 +10,6 @@ var ARX_IP_ADDRESS = 'http://arx.qev.example:8080/'
 var CCMS_IP_ADDRESS = 'http://ccms.qev.example/'
 var DMS_IP_ADDRESS = ''
 var CMS_SITE_MAINTENANCE_URL = 'https://cms.qev.example/site-maintenance'
-var CMS_SITE_MAINTENANCE_HI_URL = `${CMS_SITE_MAINTENANCE_URL}/hi`
 
 // Folders, seen from the page
 var dataPath = '../VLCore'
@@ -23,13 +21,6 @@ var PUBLIC_KEY_FOR_ENCRYPTION =
   'MIGfMA0GCSqGSIb3DQEBAQUAA4GNADCBiQKBgQCQzt824eTDEpWqCDs4xT1PZP5i90dnEH1ir/6KtbYoWCIyWL6nxf2Q3eYMeAEaZPAWw6OsFv+6F58e9JJ7wt/R0XQGAsq5S6Ww8p3FudC71UEoXK9doLYZDjdMiceA+YvjltMJLfY8V1UEFR5lVdI8Pb/yoTaN2/MKdfiq+YiyZwIDAQAB'
 
 // Payment
-var LOAN_REPAYMENT_PAYNOW_BILLDESK_URL = PAYMENT_PAYNOW_BILLDESK_URL
-var QEV_GATE_WAY_PAYMENT_BILL_DESK_URL = PAYMENT_PAYNOW_BILLDESK_URL
-var PGIBILLDESK_URL = PAYMENT_PAYNOW_BILLDESK_URL
-var LOAN_REPAYMENT_PAYNOW_STANDERDCHART_URL = PAYMENT_PAYNOW_STANDERDCHART_URL
-var QEV_GATE_WAY_PAYMENT_STANDERD_CHART_URL = PAYMENT_PAYNOW_STANDERDCHART_URL
-var LOAN_REPAYMENT_PAYNOW_AXISBANK_URL = PAYMENT_PAYNOW_AXISBANK_URL
-var QEV_GATE_WAY_PAYMENT_AXIS_BANK_URL = PAYMENT_PAYNOW_AXISBANK_URL
 var QEV_AXIS_STANDERD_PAYMENT_GATEWAY_HIDDEN = true
 
 // Session. A sign-in sent sooner than REMOTE_ACCESS_TIME_IN_SEC after its form opened is reported as a robot's.

@@ -1,15 +1,31 @@
-import { readFileSync } from 'node:fs'
-import { join } from 'node:path'
+import { readdirSync, readFileSync } from 'node:fs'
+import { join, resolve } from 'node:path'
 import { runInNewContext } from 'node:vm'
+
+/** What the portal is built for. */
+export const environment = process.env.ENVIRONMENT ?? 'development'
+
+/** Where the build goes. What is to be deployed stays in `dist`, whoever goes on working meanwhile. */
+export const built = resolve(
+  import.meta.dirname,
+  '..',
+  process.env.DIST ?? (environment === 'development' ? '.cache/portal' : 'dist'),
+)
 
 const read = (name: string) => readFileSync(join(import.meta.dirname, `${name}.js`), 'utf8')
 
+/** The environments that have a file of their own here. */
+export const environments = (): string[] =>
+  readdirSync(import.meta.dirname)
+    .filter(name => name.endsWith('.js') && !/^(defaults|common|derived)\b/.test(name))
+    .map(name => name.slice(0, -3))
+
 /**
- * The text of the configuration script `configurls` for one environment: what it might leave out, then the values of
- * its own file, then those that all environments share.
+ * The text of the configuration script `configurls` for one environment: what it might leave out, what all environments
+ * share, then its own file, which has the last word, and what follows from all that.
  */
 export const configurls = (environment: string): string =>
-  ['defaults', environment, 'common'].map(read).join('\n')
+  ['defaults', 'common', environment, 'derived'].map(read).join('\n')
 
 /** The values of that script, as a page opened from a file finds them: every address in full. */
 export const settings = (environment: string): Record<string, unknown> => valuesOf(configurls(environment))
@@ -24,6 +40,12 @@ export function needed(code: string): string[] {
     name => !(name in optional) && new RegExp(`\\b${name}\\b`).test(code),
   )
 }
+
+/** The settings that hold several values. */
+export const lists = (): string[] =>
+  Object.entries(defaults())
+    .filter(([, value]) => Array.isArray(value))
+    .map(([name]) => name)
 
 function valuesOf(script: string): Record<string, unknown> {
   const context = { location: { protocol: 'file:', origin: 'null' } }

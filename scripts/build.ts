@@ -1,9 +1,28 @@
-import { cpSync, existsSync, mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs'
-import { dirname, join } from 'node:path'
+import {
+  cpSync,
+  existsSync,
+  mkdirSync,
+  readdirSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+  writeFileSync,
+} from 'node:fs'
+import { dirname, join, relative } from 'node:path'
 import { gzipSync } from 'node:zlib'
 import { type BuildOptions, build, minifySync, type Plugin, type Rolldown } from 'vite'
 import { contentPolicy } from '../config/contentPolicy'
-import { configurls, defaults, needed, settings, unfilled } from '../config/index'
+import {
+  configurls,
+  defaults,
+  built as dist,
+  environment,
+  environments,
+  lists,
+  needed,
+  settings,
+  unfilled,
+} from '../config/index'
 import { entitlementScript } from '../reference/entitlementkeys'
 import { pageOf, planPages } from '../reference/planPages'
 import { planPictures } from '../reference/planPictures'
@@ -13,18 +32,17 @@ import { visitorPortal } from '../reference/visitorPortal/index'
 import { plans } from '../services/plans'
 import { firstForm, incomplete } from '../src/app/Varnel/firstForm'
 import { greeting } from '../src/features/Login/greeting'
+import { inAscii } from './inAscii'
 
 /**
- * Builds the portal into `dist`, a folder that any web server or phone shell can serve. The page loads one of two
+ * Builds the portal into a folder that any web server or phone shell can serve. The page loads one of two
  * scripts, in English or in Hindi, so that nobody waits for texts of the other language.
  */
 
 type Language = 'IN_En' | 'IN_Hi'
 
 const root = join(import.meta.dirname, '..')
-const dist = process.env.DIST ?? join(root, 'dist')
 const entry = join(root, 'src/app/Varnel/index.ts')
-const environment = process.env.ENVIRONMENT ?? 'development'
 /** The oldest browsers that the portal runs in. */
 const browsers = ['ios16.0', 'chrome109']
 /** The notices that the authors of libraries and icons ask for. */
@@ -49,6 +67,13 @@ if (forgotten.length) {
 // Tests build what goes live. In an environment of their own, libraries would bring their code for developers.
 process.env.NODE_ENV = 'production'
 
+// A slip is told before anything is replaced.
+if (!environments().includes(environment)) {
+  console.error(`There is no config/${environment}.js. ENVIRONMENT is one of: ${environments().join(', ')}`)
+  process.exit(1)
+}
+const values = settings(environment)
+
 rmSync(dist, { recursive: true, force: true })
 cpSync(join(root, 'public'), dist, { recursive: true })
 
@@ -68,14 +93,21 @@ for (const [name, number] of Object.entries(planPictures()))
   cpSync(join(dist, pictures, `${number}.png`), join(dist, `VLCore/images/QEVProducts/${name}.png`))
 for (const [name, text] of Object.entries(visitorPortal(defaults())))
   write(`CDNResources/data/visitorportal/${name}`, text)
+for (const name of readdirSync(dist, { recursive: true, encoding: 'utf8' })) {
+  // Browsers take modules for UTF-8 in any case.
+  const isModule = /^(Varnel.IN_|otherApplications).*js$/.test(name)
+  if (/\.(html|js|json|css|svg)$/.test(name) && !isModule)
+    write(name, inAscii(name, readFileSync(join(dist, name), 'utf8')))
+}
 printSizes()
+console.log(`\nThe portal for ${environment} is in ${relative(root, dist)}`)
 if (environment !== 'development')
-  console.log(`\nNot filled in yet, in config/:\n  ${unfilled(environment).join('\n  ')}`)
+  console.log(`\nNot filled in yet, in config/${environment}.js:\n  ${unfilled(environment).join('\n  ')}`)
 
 /** The page itself: with the style sheet and the sign-in form in it, an agent can type after one request. */
 async function page(): Promise<string> {
   // Some texts hold values of the configuration.
-  Object.assign(globalThis, settings(environment))
+  Object.assign(globalThis, values)
   const { default: english } = await import('../src/features/Login/LoginLocale.IN_En')
   const { default: hindi } = await import('../src/features/Login/LoginLocale.IN_Hi')
   const forms = {
@@ -93,10 +125,11 @@ async function page(): Promise<string> {
   const html = readFileSync(join(root, 'src/app/Varnel/index.html'), 'utf8')
     .replace('{ LANGUAGES }', () => JSON.stringify(forms).replaceAll('</', '<\\/'))
     .replace('{ SETTINGS }', `{${needed(languages.IN_En.code)}}`)
+    .replace('{ LISTS }', () => JSON.stringify(lists()))
     .replace('/* STYLE */', () => readFileSync(join(dist, 'Varnel', languages.IN_En.style), 'utf8'))
     .replace(inlineScripts, script => minifySync('page.js', script, { module: false }).code)
-  const scripts = html.match(inlineScripts) ?? []
-  return html.replace('{ POLICY }', contentPolicy(scripts, String(settings(environment).MAPS_IP_ADDRESS)))
+  const scripts = inAscii('.html', html).match(inlineScripts) ?? []
+  return html.replace('{ POLICY }', contentPolicy(scripts, String(values.MAPS_IP_ADDRESS)))
 }
 
 /** Builds the application in one language, and names its two files. */

@@ -11,6 +11,6 @@ export const applicationEndpoints: Record<string, Endpoint> = Object.fromEntries
   Object.entries(names).map(([path, name]) => [
     `${path}/`,
     () => `<!doctype html><meta charset="utf-8"><meta name="viewport" content="width=device-width">
-<title>${name}</title><h1>${name}</h1><p>This is another application. <a href="/Varnel/">Back to the agents' portal</a></p>`,
+<title>${name}</title><h1>${name}</h1><p>This is another application. <a href="../Varnel/">Back to the agents' portal</a></p>`,
   ]),
 )

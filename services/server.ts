@@ -1,6 +1,7 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { Base64Encode, encodeJson } from '#core/services/Base64Encode'
+import { built } from '../config/index'
 import { agentEndpoints } from './agent'
 import { headerEndpoints } from './agent/header'
 import { applicationEndpoints } from './applications'
@@ -35,8 +36,6 @@ export interface Call {
   query: URLSearchParams
   /** What follows the endpoint's address, where that ends in a slash. */
   rest: string
-  /** The address of this server, with a slash at its end. */
-  origin: string
   /** The address from which the content service has its pictures, pages and films. */
   content: string
 }
@@ -89,7 +88,7 @@ export interface Services {
   close(): void
 }
 
-export async function startServices(port = 0, folder = 'dist'): Promise<Services> {
+export async function startServices(port = 0, folder = built): Promise<Services> {
   const services: Services = {
     address: '',
     portals: [],
@@ -117,6 +116,7 @@ export async function startServices(port = 0, folder = 'dist'): Promise<Services
 
   await new Promise<void>(done => server.listen(port, '127.0.0.1', done))
   services.address = `http://127.0.0.1:${(server.address() as AddressInfo).port}/`
+  services.state.portal = services.address
   return services
 }
 
@@ -136,9 +136,12 @@ async function answerTo(services: Services, path: string, sent: Sent): Promise<u
   const fault = [...services.broken].find(([part]) => path.includes(part))?.[1]
   if (fault === 'hang') return new Promise(() => {})
   if (fault !== undefined) return fault
-  const { state, address: origin, content = origin } = services
+  const { state, address, content = address } = services
   try {
-    const answer = await endpoints[name]({ ...sent, state, rest: path.slice(name.length), origin, content })
+    // The page in which somebody signs in says where e-mails shall lead.
+    const { redirecturl } = sent.headers
+    if (redirecturl) state.portal = new URL('..', String(redirecturl)).href
+    const answer = await endpoints[name]({ ...sent, state, rest: path.slice(name.length), content })
     const slip = contract?.reply && !(answer instanceof Refused) && wrong(contract.reply, answer)
     if (slip) note(`the answer: ${slip}`)
     return answer

@@ -1,8 +1,8 @@
 import { otherAccounts } from './login/branch'
 import { startServices } from './server'
 
-const { PORT = 8080, DIST, PORTAL } = process.env
-const { address, state, portals } = await startServices(Number(PORT), DIST)
+const { PORT = 8080, PORTAL } = process.env
+const { address, state, portals } = await startServices(Number(PORT))
 if (PORTAL) portals.push(new URL(PORTAL).origin)
 const print = (...columns: string[]) =>
   console.log(`  ${columns.map((text, at) => text.padEnd([18, 25, 0][at])).join('')}`)

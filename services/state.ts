@@ -87,6 +87,8 @@ export class State {
   otps = new Map<string, { userId: string; otp: string; expires: number }>()
   /** The texts of captchas that nobody has answered yet. */
   captchas = new Map<string, string>()
+  /** The folder with the portal's applications, to which mailed links lead. */
+  portal = ''
   /** The links that were mailed, the last one at the end. */
   links: string[] = []
   policyHolders: PolicyHolder[] = policyHolders()
@@ -129,8 +131,9 @@ export class State {
     return { otpReference, idamId: `IDAM-${userId}` }
   }
 
-  /** Mails a link, in the same way. */
-  mail(userId: string, link: string): void {
+  /** Mails a link to one of the portal's pages, in the same way. */
+  mail(userId: string, page: string): void {
+    const link = this.portal + page
     this.links.push(link)
     if (!process.env.VITEST) console.log(`  Link for ${userId}: ${link}`)
   }

@@ -1,14 +1,39 @@
-import { cpSync, mkdtempSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs'
+import {
+  cpSync,
+  mkdtempSync,
+  readdirSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+  utimesSync,
+  writeFileSync,
+} from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { afterAll, expect, test } from 'vitest'
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { built } from '../config/index'
+import { servePlainly } from './plainServer'
 import { enterOtp, goTo, startPortal } from './portal'
 
 const folder = mkdtempSync(join(tmpdir(), 'varnel-deployed-'))
-cpSync('dist', folder, { recursive: true })
-afterAll(() => rmSync(folder, { recursive: true }))
+cpSync(built, folder, { recursive: true })
+const page = join(folder, 'Varnel/index.html')
 
-const portal = startPortal(folder)
+const portal = startPortal()
+let site: Awaited<ReturnType<typeof servePlainly>>
+
+beforeAll(async () => {
+  site = await servePlainly(folder, { 'Cache-Control': 'no-cache' })
+  portal.services.portals.push(new URL(site.address).origin)
+  const settings = join(folder, 'VLCore/config/configurls.js')
+  const text = readFileSync(settings, 'utf8')
+  writeFileSync(settings, text.replace('`${location.origin}/`', `'${portal.services.address}'`))
+  utimesSync(page, 0, 0)
+})
+afterAll(() => {
+  site?.close()
+  rmSync(folder, { recursive: true })
+})
 
 let versions = 0
 
@@ -26,14 +51,15 @@ function deploy() {
     if (/\.(js|css)$/.test(name)) rewrite(file)
     renameSync(file, join(folder, 'Varnel', language, renamed(name)))
   }
-  const page = join(folder, 'Varnel/index.html')
   rewrite(page)
   // It allows the scripts of the page as they were.
   writeFileSync(page, readFileSync(page, 'utf8').replace(/<meta http-equiv="Content-Security-Policy".*/, ''))
+  // Images that can be reproduced give all files one time: a server takes the new page for the old one.
+  utimesSync(page, 0, 0)
 }
 
 test('who has the portal open when a new version is deployed goes on with that', async () => {
-  const page = await portal.visit({ phone: true })
+  const page = await portal.visit({ phone: true, address: `${site.address}Varnel/` })
   await page.getByLabel('Password').waitFor()
   await page.evaluate(() => Object.assign(window, { isOld: true }))
   deploy()
@@ -53,11 +79,17 @@ test('who has the portal open when a new version is deployed goes on with that',
   await page.getByRole('button', { name: 'Next' }).click()
   await page.getByRole('button', { name: 'Quick Quote' }).click()
   await page.getByText('(Plan-548)').waitFor()
+
+  // Whoever comes back later has the old page still, as the server says that it is the latest.
+  await page.goto('about:blank')
+  deploy()
+  await page.goto(`${site.address}Varnel/`)
+  await page.getByText('Welcome, ').waitFor()
   portal.errors.length = 0
 })
 
 test('a file that the server lacks for a while can be asked for again, and the page is not loaded for ever', async () => {
-  const page = await portal.visit()
+  const page = await portal.visit({ address: `${site.address}Varnel/` })
   await page.getByLabel('Password').waitFor()
   let loads = 0
   page.on('load', () => loads++)

@@ -1,7 +1,8 @@
 import { execSync } from 'node:child_process'
-import { readdirSync, readFileSync, statSync } from 'node:fs'
+import { readdirSync, statSync } from 'node:fs'
+import { join } from 'node:path'
 import type { TestProject } from 'vitest/node'
-import { configurls } from '../config/index'
+import { built } from '../config/index'
 
 /** The folders that the build is made of. */
 const sources = ['config', 'otherApplications', 'public', 'reference', 'scripts', 'services', 'src']
@@ -10,14 +11,12 @@ const changedAt = (path: string) => statSync(path, { throwIfNoEntry: false })?.m
 
 /** Walks go through the portal as it was built. If that was before the last change, it is built here. */
 function buildChanges(): void {
-  const builtAt = changedAt('dist/Varnel/index.html')
-  const isForTests = () =>
-    readFileSync('dist/VLCore/config/configurls.js', 'utf8') === configurls('development')
+  const builtAt = changedAt(join(built, 'Varnel/index.html'))
   // A folder tells of what was taken out of it.
   const isOld = ['package-lock.json', ...sources, ...sources.flatMap(contents)].some(
     path => changedAt(path) > builtAt,
   )
-  if (isOld || !isForTests()) execSync('npm run build', { stdio: 'inherit' })
+  if (isOld) execSync('npm run build', { stdio: 'inherit' })
 }
 
 const contents = (folder: string) =>

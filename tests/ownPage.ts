@@ -4,10 +4,11 @@ import { basename, join } from 'node:path'
 import type { BrowserContext } from 'playwright-core'
 import { build } from 'vite'
 import { afterAll, beforeAll } from 'vitest'
+import { built } from '../config/index'
 
 /** Under the same content policy as the portal's own. */
 const page = () => `<!doctype html>
-  ${readFileSync('dist/Varnel/index.html', 'utf8').match(/<meta http-equiv="Content-Security-Policy".*/)?.[0]}
+  ${readFileSync(join(built, 'Varnel/index.html'), 'utf8').match(/<meta http-equiv="Content-Security-Policy".*/)?.[0]}
   <meta name="viewport" content="width=device-width, initial-scale=1">
   <link rel="stylesheet" href="own/page.css">
   <script src="../VLCore/config/configurls.js"></script>

@@ -3,6 +3,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core'
 import { afterAll, afterEach, beforeAll, beforeEach, expect } from 'vitest'
+import { built } from '../config/index'
 import { findBrowser } from '../scripts/browser.mjs'
 import { type Services, startServices } from '../services/server'
 import type { Account } from '../services/state'
@@ -99,7 +100,7 @@ export function startPortal(folder?: string): Portal {
   portal.openApp = async (records = {}, before, files) => {
     if (!files && !appFiles) {
       appFiles = mkdtempSync(join(tmpdir(), 'varnel-'))
-      cpSync('dist', appFiles, { recursive: true })
+      cpSync(built, appFiles, { recursive: true })
       for (const name of ['VLCore/config/configurls.js', 'Varnel/index.html']) {
         const file = join(appFiles, name)
         const text = readFileSync(file, 'utf8')

@@ -1,24 +1,23 @@
 import { execFileSync } from 'node:child_process'
-import { mkdtempSync, readFileSync, rmSync, statSync, symlinkSync, utimesSync, writeFileSync } from 'node:fs'
-import { createServer, type Server } from 'node:http'
-import type { AddressInfo } from 'node:net'
+import { mkdtempSync, readFileSync, rmSync, symlinkSync, utimesSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
-import { extname, join } from 'node:path'
+import { join } from 'node:path'
 import type { Locator } from 'playwright-core'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { type Services, startServices } from '../services/server'
+import { servePlainly } from './plainServer'
 import { goTo, signIn, startPortal } from './portal'
 import { quotePlan } from './quotes'
 
 /**
- * A production build as somebody else runs it: on a plain web server, with a script of settings that was written by
- * hand, and with services and content on other hosts.
+ * A production build as somebody else runs it: in a folder of a plain web server, which takes all texts for English ones,
+ * with a script of settings that was written by hand, and with services and content on other hosts.
  */
 
 const portal = startPortal()
 const files = mkdtempSync(join(tmpdir(), 'varnel-production-'))
 let built = ''
-let site: Server
+let site: Awaited<ReturnType<typeof servePlainly>>
 let address = ''
 let content: Services
 
@@ -26,7 +25,8 @@ beforeAll(async () => {
   const env = { ...process.env, ENVIRONMENT: 'production', DIST: files }
   built = execFileSync('npx', ['tsx', 'scripts/build.ts'], { env, encoding: 'utf8' })
   symlinkSync('Varnel', join(files, 'Pelvo'))
-  site = await serve(files)
+  site = await servePlainly(files, {}, 'iso-8859-1')
+  address = site.address
   const { origin } = new URL(address)
   content = await startServices()
   content.portals.push(origin)
@@ -34,7 +34,9 @@ beforeAll(async () => {
   portal.services.content = content.address
 
   // Of the names that may be left out, one that had to be filled in
-  const settings = ['production', 'common'].map(name => readFileSync(`config/${name}.js`, 'utf8')).join('')
+  const settings = ['common', 'production', 'derived']
+    .map(name => readFileSync(`config/${name}.js`, 'utf8'))
+    .join('')
   replaceSettings(`${settings.replace('https://portal.qev.example/', portal.services.address)}
     var AGENT_SUPPORT_MAIL = 'help@agents.test'`)
 })
@@ -50,29 +52,6 @@ const settingsFile = join(files, 'VLCore/config/configurls.js')
 function replaceSettings(text: string) {
   writeFileSync(settingsFile, text)
   utimesSync(settingsFile, 0, 0)
-}
-
-const types: Record<string, string> = {
-  '.html': 'text/html',
-  '.js': 'text/javascript',
-  '.svg': 'image/svg+xml',
-  '.wasm': 'application/wasm',
-}
-
-/** Says when a file was changed and nothing else, so that browsers decide for themselves how long to keep it. */
-async function serve(folder: string): Promise<Server> {
-  const server = createServer(({ url = '', headers }, response) => {
-    const path = decodeURIComponent(new URL(url, 'http://site').pathname)
-    const file = join(folder, path, path.endsWith('/') ? 'index.html' : '')
-    const changed = statSync(file, { throwIfNoEntry: false })?.mtime.toUTCString()
-    if (!changed) return response.writeHead(404).end()
-    if (headers['if-modified-since'] === changed) return response.writeHead(304).end()
-    response.writeHead(200, { 'Last-Modified': changed, 'Content-Type': types[extname(file)] ?? '' })
-    response.end(readFileSync(file))
-  })
-  await new Promise<void>(done => server.listen(0, '127.0.0.1', done))
-  address = `http://127.0.0.1:${(server.address() as AddressInfo).port}/`
-  return server
 }
 
 /** Whether a picture is there, and where from. */
@@ -101,6 +80,35 @@ test('an agent signs in, sees her business, quotes, looks at posters and reads a
   await page.getByText('18 to 60 years').waitFor()
 })
 
+test('she finds the other applications beside the portal, and so does whoever follows a mailed link', async () => {
+  const page = await portal.visit({ address: `${address}Varnel/` })
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).click()
+  await signIn(portal, page)
+  await page.getByLabel('Switch Application').selectOption('Customer Portal')
+  await press('Yes')
+  await page.waitForURL(`${address}Pelvo/#widgets`)
+  await page.goBack()
+  await press('Sign out')
+  await press('Yes')
+  await page.getByText('You have successfully logged out!').waitFor()
+  expect(page.url()).toBe(`${address}Varnel/#Feedback`)
+
+  await page.goto(`${address}Pelvo/#Register`)
+  await page.getByLabel('Policy Number').fill('512340001')
+  await page.getByLabel('Instalment Premium').fill('12500')
+  await page.getByLabel('Date of Birth').fill('09031985')
+  await page.getByText('Female').click()
+  await page.locator('[name=mobileNumber]').fill('9833333333')
+  await page.getByLabel('Email').fill('kavita@example.com')
+  await page.getByRole('checkbox').check()
+  await press('Proceed')
+  await press('Yes')
+  await expect.poll(() => portal.services.state.links.at(-1)).toContain(`${address}Pelvo/#Register/`)
+  await page.goto('about:blank')
+  await page.goto(String(portal.services.state.links.at(-1)))
+  await page.locator('[name=newpassword]').waitFor()
+})
+
 test('her phone app, made of the same files, shares a poster', async () => {
   portal.services.state.mpins.set('AG1001', { digits: '1234', kept: 'kept' })
   const mpinData = { mobileNum: '98', userKey: 'AG1001', mpin: 'kept', rememberme: true, userRole: 'Agent' }
@@ -119,6 +127,8 @@ test('customers find their own sign-in, and visitors their answers, on the same 
   await page.getByText('Expand All').click()
   const mail = page.getByRole('link', { name: 'help@agents.test' }).first()
   expect(await mail.getAttribute('href')).toBe('mailto:help@agents.test')
+  await page.goto(`${address}CDNResources/data/visitorportal/html/faq_hi.html`)
+  await page.getByText('पोर्टल').first().waitFor()
 })
 
 test('replaced settings count at the next load, and a slip in them is told', async () => {
@@ -132,6 +142,11 @@ test('replaced settings count at the next load, and a slip in them is told', asy
     ['var sales_bff_context', 'var sales_context', 'configurls.js: sales_bff_context is not defined'],
     [portal.services.address, portal.services.address.slice(0, -1), 'configurls.js: SERVER_IP_ADDRESS must'],
     [portal.services.address, portal.services.address.slice(7), 'configurls.js: SERVER_IP_ADDRESS must'],
+    [
+      'var AGENT_SUPPORT',
+      "var STAFF_MAIL_TAILS = '@a.test', AGENT_SUPPORT",
+      'STAFF_MAIL_TAILS must be a list',
+    ],
   ]
   for (const [written, slip, said] of slips) {
     replaceSettings(settings.replace(written, slip))

@@ -5,6 +5,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { setTimeout as pause } from 'node:timers/promises'
 import { afterAll, beforeAll, expect, vi, test as walk } from 'vitest'
+import { built } from '../config/index'
 import { hasWebKit } from '../scripts/browser.mjs'
 import { endpoints, type Services, startServices } from '../services/server'
 
@@ -57,7 +58,7 @@ export function startWebKit(): WebKit {
 
   beforeAll(async () => {
     files = mkdtempSync(join(tmpdir(), 'varnel-webkit-'))
-    cpSync('dist', files, { recursive: true })
+    cpSync(built, files, { recursive: true })
     reportErrors(files, webkit.errors)
     webkit.services = await startServices(0, files)
     const display = await startDisplay(processes)

@@ -74,11 +74,11 @@ const forManagers =
       : new Refused(401, { status: 401 })
 
 /** Mails the link with which an agent sets the first password, or confirms the account of the same address. */
-function invite({ state, origin }: Call, { agencyCode, email }: BranchAgent): 'BM00013' | 'BM00014' {
+function invite({ state }: Call, { agencyCode, email }: BranchAgent): 'BM00013' | 'BM00014' {
   const emailData = `${agencyCode}/${randomUUID()}=`
   const isKnown = state.accounts.some(({ emailId }) => emailId === email)
   state.invitations.set(emailData, agencyCode)
-  state.mail(agencyCode, `${origin}Varnel/#${isKnown ? 'DuplicateUser' : 'OtpPassword'}/${emailData}`)
+  state.mail(agencyCode, `Varnel/#${isKnown ? 'DuplicateUser' : 'OtpPassword'}/${emailData}`)
   return isKnown ? 'BM00014' : 'BM00013'
 }
 

@@ -7,13 +7,13 @@ import { refuse } from './recovery'
 /** How customers come to have an account, and confirm their contact data. */
 
 /** Mails the link that ends a registration. */
-function mailLink({ state, origin }: Pick<Call, 'state' | 'origin'>, account: Account, reverifies = false) {
+function mailLink({ state }: Call, account: Account, reverifies = false) {
   const { userId, isNRI = false } = account
   const { otpReference } = state.sendOtp(userId)
   const otp = state.otps.get(otpReference)?.otp
   state.mail(
     userId,
-    `${origin}Pelvo/#Register/verfiyEmailLink/${otp}/${otpReference}/${userId}/${isNRI}/${reverifies}`,
+    `Pelvo/#Register/verfiyEmailLink/${otp}/${otpReference}/${userId}/${isNRI}/${reverifies}`,
   )
 }
 

@@ -5,7 +5,7 @@ import { type Contract, date, digits, filled, json, plain, platform, results, si
 
 /** The page that the links in the services' e-mails open. It travels as it is. */
 const opens = (route: string) => ({
-  redirecturl: z.string().regex(new RegExp(`^https?://.+/Pelvo/#${route}/verfiyEmailLink$`)),
+  redirecturl: z.string().regex(new RegExp(`^https?://.+/Pelvo/#${route}/verfiyEmailLink$`, 'i')),
 })
 const yesOrNo = z.enum(['true', 'false'])
 const countryCode = z.string().regex(/^\+\d+$/)

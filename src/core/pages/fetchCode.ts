@@ -9,6 +9,13 @@ import { router } from '#framework/router'
 import { unmask } from './mask'
 import { hasPage } from './view'
 
+declare global {
+  interface Window {
+    /** Whether the server has a newer page. Stands in the page itself, which asks that before the application is there. */
+    canReload?: (isFirstTry: boolean) => Promise<boolean>
+  }
+}
+
 /**
  * Fetches code that a screen needs. When it doesn't arrive, the user can have it asked for again, or give up: then there
  * is nothing. A page whose files have gone, since a new version was deployed, loads itself anew where the user is.
@@ -22,7 +29,7 @@ export async function fetchCode<Code extends object>(
   const code = (await load().catch(logger.error)) ?? undefined
   // Whoever has gone elsewhere meanwhile doesn't miss it.
   const isMissed = () => !code && router.current === route
-  if (isMissed() && (await canReload(isFirstTry))) {
+  if (isMissed() && (await window.canReload?.(isFirstTry))) {
     location.reload()
     return new Promise(() => {})
   }
@@ -39,23 +46,6 @@ function showLight(change: 1 | -1): void {
   underWay += change
   const main = find('main')
   if (main) showBusy(main, underWay > 0)
-}
-
-/** Whether it helps to load the page anew: the server has another one by now, which names other files. */
-async function canReload(isFirstTry: boolean): Promise<boolean> {
-  const script = document.querySelector('script[type=module]')?.getAttribute('src') ?? ''
-  const [name] = script.split('-')
-  const latest = await fetch(location.pathname, { cache: 'no-store' }).then(
-    async answer => (await answer.text()).match(new RegExp(`${name}-[\\w-]+\\.js`))?.[0],
-    () => undefined,
-  )
-  if (!latest) return false
-  // The user has asked again, and the server answers. Some browsers never fetch a file that has failed once.
-  if (!isFirstTry) return true
-  // Once is enough, should the server have the old page and the new one by turns.
-  if (latest === script || history.state?.loadedFor === latest) return false
-  history.replaceState({ ...history.state, loadedFor: latest }, '')
-  return true
 }
 
 async function wantsAgain(): Promise<boolean> {
