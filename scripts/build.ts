@@ -93,12 +93,9 @@ for (const [name, number] of Object.entries(planPictures()))
   cpSync(join(dist, pictures, `${number}.png`), join(dist, `VLCore/images/QEVProducts/${name}.png`))
 for (const [name, text] of Object.entries(visitorPortal(defaults())))
   write(`CDNResources/data/visitorportal/${name}`, text)
-for (const name of readdirSync(dist, { recursive: true, encoding: 'utf8' })) {
-  // Browsers take modules for UTF-8 in any case.
-  const isModule = /^(Varnel.IN_|otherApplications).*js$/.test(name)
-  if (/\.(html|js|json|css|svg)$/.test(name) && !isModule)
+for (const name of readdirSync(dist, { recursive: true, encoding: 'utf8' }))
+  if (/\.(html|js|json|css|svg)$/.test(name))
     write(name, inAscii(name, readFileSync(join(dist, name), 'utf8')))
-}
 printSizes()
 console.log(`\nThe portal for ${environment} is in ${relative(root, dist)}`)
 if (environment !== 'development')
