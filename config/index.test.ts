@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs'
 import { runInNewContext } from 'node:vm'
 import { expect, test } from 'vitest'
 import { contentPolicy } from './contentPolicy'
@@ -32,6 +33,11 @@ test('what is still to be filled in is named, and nothing that follows from it',
     expect(names).not.toContain(name)
   // Filled in by the environment's own file
   expect(unfilled('development')).not.toContain('MAPS_KEY')
+})
+
+test('the file of an environment has the last word on what is to be filled in there', () => {
+  const [, after] = configurls('production').split(readFileSync('config/production.js', 'utf8'))
+  for (const name of unfilled('production')) expect(after).not.toContain(`var ${name} `)
 })
 
 test('the policy lets scripts come from nowhere but here and the maps service, and none be made of texts', () => {

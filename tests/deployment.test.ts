@@ -27,7 +27,7 @@ beforeAll(async () => {
   portal.services.portals.push(new URL(site.address).origin)
   const settings = join(folder, 'VLCore/config/configurls.js')
   const text = readFileSync(settings, 'utf8')
-  writeFileSync(settings, text.replace('`${location.origin}/`', `'${portal.services.address}'`))
+  writeFileSync(settings, text.replace(/`.*location.origin.*`/, `'${portal.services.address}'`))
   utimesSync(page, 0, 0)
 })
 afterAll(() => {

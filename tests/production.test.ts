@@ -1,5 +1,13 @@
 import { execFileSync } from 'node:child_process'
-import { mkdtempSync, readFileSync, rmSync, symlinkSync, utimesSync, writeFileSync } from 'node:fs'
+import {
+  existsSync,
+  mkdtempSync,
+  readFileSync,
+  rmSync,
+  symlinkSync,
+  utimesSync,
+  writeFileSync,
+} from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import type { Locator } from 'playwright-core'
@@ -22,8 +30,7 @@ let address = ''
 let content: Services
 
 beforeAll(async () => {
-  const env = { ...process.env, ENVIRONMENT: 'production', DIST: files }
-  built = execFileSync('npx', ['tsx', 'scripts/build.ts'], { env, encoding: 'utf8' })
+  built = build('production')
   symlinkSync('Varnel', join(files, 'Pelvo'))
   site = await servePlainly(files, {}, 'iso-8859-1')
   address = site.address
@@ -40,6 +47,12 @@ beforeAll(async () => {
   replaceSettings(`${settings.replace('https://portal.qev.example/', portal.services.address)}
     var AGENT_SUPPORT_MAIL = 'help@agents.test'`)
 })
+
+const build = (ENVIRONMENT: string) => {
+  const env = { ...process.env, ENVIRONMENT, DIST: files }
+  return execFileSync('npx', ['tsx', 'scripts/build.ts'], { env, encoding: 'utf8', stdio: 'pipe' })
+}
+
 afterAll(() => {
   site?.close()
   content?.close()
@@ -157,6 +170,31 @@ test('replaced settings count at the next load, and a slip in them is told', asy
   await page.getByRole('button', { name: 'Reload' }).click()
   await page.getByRole('link', { name: 'help@agents.test' }).waitFor()
   portal.errors.length = 0
+})
+
+test('settings that no browser would follow from a safe page are told', async () => {
+  const settings = readFileSync(settingsFile, 'utf8')
+  replaceSettings(settings.replace(portal.services.address, 'http://services.test/'))
+  const page = await portal.visit({
+    before: context =>
+      context.route('https://agents.test/**', async route => {
+        const { pathname } = new URL(route.request().url())
+        await route.fulfill({ response: await route.fetch({ url: address.replace('/agents/', pathname) }) })
+      }),
+    address: 'https://agents.test/agents/Varnel/',
+  })
+  await page.getByText('SERVER_IP_ADDRESS must begin with "https://", as this page does').waitFor()
+  replaceSettings(settings)
+  await page.getByRole('button', { name: 'Reload' }).click()
+  await page.getByRole('link', { name: 'help@agents.test' }).waitFor()
+  // The browser doesn't let it ask this machine without its user.
+  await page.close()
+  portal.errors.length = 0
+})
+
+test('a misspelt environment replaces nothing', () => {
+  expect(() => build('produktion')).toThrow('ENVIRONMENT is one of: development, production')
+  expect(existsSync(settingsFile)).toBe(true)
 })
 
 test('the build names what nobody has filled in', () => {
