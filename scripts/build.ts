@@ -35,8 +35,8 @@ import { greeting } from '../src/features/Login/greeting'
 import { inAscii } from './inAscii'
 
 /**
- * Builds the portal into a folder that any web server or phone shell can serve. The page loads one of two
- * scripts, in English or in Hindi, so that nobody waits for texts of the other language.
+ * Builds the portal into a folder that any web server or phone shell can serve. The page loads one of two scripts, in
+ * English or in Hindi, so that nobody waits for texts of the other language.
  */
 
 type Language = 'IN_En' | 'IN_Hi'

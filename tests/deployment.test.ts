@@ -17,7 +17,7 @@ import { enterOtp, goTo, startPortal } from './portal'
 
 const folder = mkdtempSync(join(tmpdir(), 'varnel-deployed-'))
 cpSync(built, folder, { recursive: true })
-const page = join(folder, 'Varnel/index.html')
+const pageFile = join(folder, 'Varnel/index.html')
 
 const portal = startPortal()
 let site: Awaited<ReturnType<typeof servePlainly>>
@@ -28,7 +28,7 @@ beforeAll(async () => {
   const settings = join(folder, 'VLCore/config/configurls.js')
   const text = readFileSync(settings, 'utf8')
   writeFileSync(settings, text.replace(/`.*location.origin.*`/, `'${portal.services.address}'`))
-  utimesSync(page, 0, 0)
+  utimesSync(pageFile, 0, 0)
 })
 afterAll(() => {
   site?.close()
@@ -51,11 +51,14 @@ function deploy() {
     if (/\.(js|css)$/.test(name)) rewrite(file)
     renameSync(file, join(folder, 'Varnel', language, renamed(name)))
   }
-  rewrite(page)
+  rewrite(pageFile)
   // It allows the scripts of the page as they were.
-  writeFileSync(page, readFileSync(page, 'utf8').replace(/<meta http-equiv="Content-Security-Policy".*/, ''))
+  writeFileSync(
+    pageFile,
+    readFileSync(pageFile, 'utf8').replace(/<meta http-equiv="Content-Security-Policy".*/, ''),
+  )
   // Images that can be reproduced give all files one time: a server takes the new page for the old one.
-  utimesSync(page, 0, 0)
+  utimesSync(pageFile, 0, 0)
 }
 
 test('who has the portal open when a new version is deployed goes on with that', async () => {
