@@ -51,25 +51,23 @@ const licences = 'licences.md'
 const inlineScripts = /(?<=<script>).*?(?=<\/script>)/gs
 const pictures = 'Varnel/modern/resources/ZOZCommon/images/newproducts'
 
-const forgotten = plans.flatMap(plan => {
-  const hasPicture = existsSync(join(root, 'public', pictures, `${plan.number}.png`))
-  const hasPage = pageOf(plan) || plan.catalogue === ''
-  return [
-    hasPicture ? [] : `Plan ${plan.number} has no picture. This draws it: npx tsx scripts/planPictures.ts`,
-    hasPage ? [] : `Plan ${plan.number} has no page. Give it a row in reference/products.ts.`,
-  ].flat()
-})
-if (forgotten.length) {
-  console.error(forgotten.join('\n'))
-  process.exit(1)
-}
-
 // Tests build what goes live. In an environment of their own, libraries would bring their code for developers.
 process.env.NODE_ENV = 'production'
 
 // A slip is told before anything is replaced.
-if (!environments().includes(environment)) {
-  console.error(`There is no config/${environment}.js. ENVIRONMENT is one of: ${environments().join(', ')}`)
+const slips = [
+  ...(environments().includes(environment)
+    ? []
+    : [`There is no config/${environment}.js. ENVIRONMENT is one of: ${environments().join(', ')}`]),
+  ...plans
+    .filter(({ number }) => !existsSync(join(root, 'public', pictures, `${number}.png`)))
+    .map(({ number }) => `Plan ${number} has no picture. This draws it: npx tsx scripts/planPictures.ts`),
+  ...plans
+    .filter(plan => !pageOf(plan) && plan.catalogue !== '')
+    .map(({ number }) => `Plan ${number} has no page. Give it a row in reference/products.ts.`),
+]
+if (slips.length) {
+  console.error(slips.join('\n'))
   process.exit(1)
 }
 const values = settings(environment)
