@@ -12,11 +12,12 @@ export interface Column<Row> {
 /** Rows and columns. */
 export class Grid<Row = unknown> extends Component {
   columns: readonly Column<Row>[] = []
-  rows: readonly Row[] = []
+  rows?: readonly Row[] | null
   emptyText: Content = ''
 
   override draw(): void {
-    const { columns, rows = [], emptyText } = this
+    const { columns, emptyText } = this
+    const rows = this.rows ?? []
     const cells = (row: Row, index: number) => columns.map(({ cell }) => html`<td>${cell(row, index)}</td>`)
     render(
       html`<table>

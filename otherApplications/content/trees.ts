@@ -15,13 +15,13 @@ let count = 0
 
 /** Entries that may hold further ones. Of those side by side, one at a time is open. */
 export class TreeList<Entry extends TreeEntry = TreeEntry> extends Component {
-  entries: readonly Entry[] = []
+  entries?: readonly Entry[] | null
   onSelect?: (entry: Entry) => void
 
   #id = `tree-${++count}`
 
   override draw(): void {
-    render(this.#list(this.entries, this.#id), this)
+    render(this.#list(this.entries ?? [], this.#id), this)
   }
 
   #list(entries: readonly Entry[], id: string): Content {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { validateForm } from '#core/forms/validateForm'
 import { kept } from '#core/session/kept'
 import { zv_number } from '#widgets/fields/number'
 import { zv_text } from '#widgets/fields/text'
@@ -20,13 +21,25 @@ test('a mobile number follows its country, and the first field that is wrong get
 })
 
 test('an address is asked for as its country has it', () => {
-  const [state, zip] = [zv_text({ label: 'State' }), zv_text()]
-  const labels = (country: string | null) => {
+  const [state, zip] = [zv_text({ name: 'state', label: 'State' }), zv_text({ name: 'zip' })]
+  const form = zv_form({ items: [state, zip] })
+  document.body.append(form)
+  const asked = (country: string | null) => {
     FormUtils.changeStateAndZipFieldLabels({ value: country }, state, zip)
-    return [state.label, state.required, zip.label, zip.required]
+    expect(validateForm(form, {})).toBe(false)
+    return [state, zip].map(({ label, required, message }) => [label, required, message])
   }
-  expect(labels('UK')).toEqual(['State', false, 'Postal Code', true])
-  expect(labels(null)).toEqual(['State', true, 'Pin code', true])
+  expect(asked('UK')).toEqual([
+    ['State', false, ''],
+    ['Postal Code', true, 'Postal Code is mandatory'],
+  ])
+  expect(asked(null)).toEqual([
+    ['State', true, 'State is mandatory'],
+    ['Pin code', true, 'Pin code is mandatory'],
+  ])
+  state.set({ value: 'Kerala' })
+  zip.set({ value: '682001' })
+  expect(validateForm(form, {})).toBe(true)
 
   const states = ['USA', 'CANADA', 'India'].map(countryId => ({ countryId }))
   expect(FormUtils.filterStatesBasedOnLocale(states)).toEqual(states)

@@ -8,6 +8,8 @@ interface MobileField {
 }
 
 interface AddressField {
+  required: boolean
+  value: unknown
   set(settings: { required: boolean; label?: string }): unknown
 }
 
@@ -21,6 +23,13 @@ const countries: Record<string, string> = {
   GB_En: 'UK',
   IE_En: 'Ireland',
 }
+
+/** Makes a required field wrong by itself for as long as it is empty, whatever its form checks. */
+const sayMissing = (field: AddressField, message: string) =>
+  Object.defineProperty(field, 'flaw', {
+    configurable: true,
+    get: () => (field.required && !field.value ? message : ''),
+  })
 
 /** What forms of other applications have in common. */
 export const FormUtils = {
@@ -45,18 +54,23 @@ export const FormUtils = {
     return country ? FormUtils.filterStates(states, country) : [...states]
   },
 
-  /** Names the fields of an address as its country does, as far as there are names for them. */
+  /**
+   * Names the fields of an address as its country does, and says so when one is missing, as far as there are texts for
+   * that.
+   */
   changeStateAndZipFieldLabels(
     { value: country }: { value?: string | null },
     state: AddressField,
     zip: AddressField,
   ): void {
     const name = (country || Global.CountryName).toUpperCase()
-    const labels: Record<string, string> = CommonForApps
-    const change = (field: AddressField, label: string | undefined, required: boolean) =>
-      field.set({ required, ...(label && { label }) })
-    change(state, labels[`ID_COMMON_STATE_LABEL_${name}`], name !== 'UK')
-    change(zip, labels[`ID_COMMON_ZIP_LABEL_${name}`], true)
+    const texts: Record<string, string> = CommonForApps
+    const change = (field: AddressField, key: string, required: boolean) => {
+      field.set({ required, ...(texts[key] && { label: texts[key] }) })
+      sayMissing(field, texts[`${key}_ERROR`] ?? '')
+    }
+    change(state, `ID_COMMON_STATE_LABEL_${name}`, name !== 'UK')
+    change(zip, `ID_COMMON_ZIP_LABEL_${name}`, true)
   },
 
   clearDatepicker: (field: { set(settings: { value: '' }): unknown }): void => void field.set({ value: '' }),

@@ -1,3 +1,4 @@
+import { rowsOf } from '#core/services/rowsOf'
 import type { Settings } from '#framework/Component'
 import { html, icon, render } from '#framework/markup'
 import { widget } from '#framework/widget'
@@ -15,14 +16,14 @@ interface Step {
 
 /** Numbered tiles, two in a row, each on a ground of its own colour. */
 export const zv_steplistcontainer = ({
-  stepList = [],
+  stepList,
   ...settings
 }: Settings<Container> & {
-  stepList?: readonly (Step & { colorCode?: string })[]
+  stepList?: readonly (Step & { colorCode?: string })[] | null
 } = {}): Container =>
   composite(
     'zv_steplistcontainer',
-    stepList.map((step, at) => {
+    rowsOf(stepList).map((step, at) => {
       const tile = zv_label({
         cls: 'labelblockCls',
         text: html`<b>${at + 1}</b>${icon(step.fontAwesomeicon)}<span>${step.text}</span>`,
@@ -35,17 +36,17 @@ export const zv_steplistcontainer = ({
 
 /** The steps of a process in one row. */
 export const zv_processstepcontainer = ({
-  processData = [],
+  processData,
   ...settings
 }: Settings<Panel> & {
-  processData?: readonly Step[]
+  processData?: readonly Step[] | null
 } = {}): Panel =>
   zv_panel({
     ...settings,
     items: [
       zv_container({
         itemId: 'srfprogress',
-        items: processData.map(step =>
+        items: rowsOf(processData).map(step =>
           zv_label({ text: html`${icon(step.fontAwesomeicon)}<span>${step.text}</span>` }),
         ),
       }),
@@ -77,8 +78,8 @@ export class Stepper extends Container {
   activeStep = 0
   numberOfSteps = 0
   /** Style classes of the page's icon font, or the texts of the icons' files. */
-  stepIcons: readonly string[] = []
-  stepText: readonly string[] = []
+  stepIcons: readonly string[] | null = []
+  stepText: readonly string[] | null = []
 
   /** Notes how far somebody has come. `getActiveStep` shows it. */
   setActiveStep(step: number): void {
@@ -95,7 +96,7 @@ export class Stepper extends Container {
     render(
       html`<ol>${steps.map(
         at => html`<li class=${at < activeStep ? 'reached' : ''} aria-current=${at === activeStep - 1 ? 'step' : 'false'}>
-          ${icon(stepIcons[at])}<span>${stepText[at]}</span>
+          ${icon(stepIcons?.[at])}<span>${stepText?.[at]}</span>
         </li>`,
       )}</ol>`,
       this,

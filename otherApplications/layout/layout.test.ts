@@ -1,9 +1,11 @@
 import { expect, test, vi } from 'vitest'
 import { widget } from '#framework/widget'
 import { Container } from '#widgets/layout/containers'
+import { zv_grid } from '../content/grid'
+import { zv_treelistmodern } from '../content/trees'
 import { zv_consentcontainer, zv_disclaimercontainer } from './Consent'
 import { zv_dashboardwidget } from './DashBoardWidget'
-import { zv_mstepper } from './Steps'
+import { zv_mstepper, zv_processstepcontainer, zv_steplistcontainer } from './Steps'
 
 const texts = (within: Element, selector: string) =>
   [...within.querySelectorAll<HTMLElement>(selector)]
@@ -36,6 +38,25 @@ test('a disclaimer shows the points of its first element only', () => {
   })
   document.body.append(list)
   expect(texts(list, 'p, li')).toEqual(['A', 'A1'])
+})
+
+test('a service that sends nothing for a list costs just that', () => {
+  const data = [
+    { text: 'A', subTextList: null },
+    { text: 'B', subTextList: [{ data: null }] },
+  ]
+  const shown = [
+    zv_consentcontainer({ consentData: null }),
+    zv_disclaimercontainer({ disclaimerData: null }),
+    zv_disclaimercontainer({ disclaimerData: data }),
+    zv_steplistcontainer({ stepList: null }),
+    zv_processstepcontainer({ processData: null }),
+    zv_mstepper({ numberOfSteps: 1, stepIcons: null, stepText: null }),
+    zv_grid({ columns: [{ text: 'Plan', cell: String }], rows: null }),
+    zv_treelistmodern({ entries: null }),
+  ]
+  document.body.append(...shown)
+  expect(shown.map(each => texts(each, 'p, li, th').join())).toEqual(['', '', 'A,B', '', '', '', 'Plan', ''])
 })
 
 const screen = widget(
