@@ -13,7 +13,7 @@ const modulesIn = (folder: string) =>
     .map(name => name.replace('.ts', ''))
 
 test('what other applications use can be loaded by them', () => {
-  const inner = ['index', 'portalFile', 'start']
+  const inner = ['index', 'portalFile', 'portalSession', 'start']
   const own = modulesIn('otherApplications').filter(name => !inner.includes(name))
   const widgets = modulesIn('src/widgets').filter(name =>
     /export (const|function) zv_/.test(readFileSync(`src/widgets/${name}.ts`, 'utf8')),

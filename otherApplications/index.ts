@@ -7,15 +7,13 @@
 import './start'
 import '../src/app/Varnel/theme.css'
 import { encodeBodies } from '#core/services/encodedBodies'
-import { expireSession } from '#core/session/expireSession'
 import { words } from '#core/texts/words'
 import { usual } from '#framework/MessageBox'
-import { router } from '#framework/router'
+import { followPortalSession } from './portalSession'
 
 encodeBodies()
 usual.ok = words.OK
-// Where a reply leads that says that the session is over. The portal has a route for it.
-addEventListener('hashchange', () => router.hash === 'offlineAccess' && expireSession())
+followPortalSession()
 
 // What screens are written with, and call
 export * from '#core/formats/amounts'
@@ -33,7 +31,9 @@ export * from '#core/services/logsecurityinfo'
 export * from '#core/services/Qevsecureutil'
 export * from '#core/session/currentApp'
 export * from '#core/session/kept'
+export * from '#core/session/SessionMonitor'
 export * from '#core/texts/locale'
+export * from '#features/Login/mpin/disableMPIN'
 export * from '#framework/Component'
 export * from '#framework/Form'
 export * from '#framework/find'
@@ -73,6 +73,7 @@ export * from '#widgets/layout/overlays'
 export * from '#widgets/layout/panels'
 export * from '#widgets/layout/tabs'
 export * from '#widgets/layout/titlebar'
+export * from '#widgets/menus/Notifications'
 export * from '#widgets/menus/selects'
 // What only other applications use
 export * from './configUnread'

@@ -1,4 +1,4 @@
-import type { BrowserContext } from 'playwright-core'
+import type { BrowserContext, Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { goTo, signIn, startPortal } from './portal'
 
@@ -23,6 +23,8 @@ const shop = (language: string) => `<!doctype html>
     document.body.append(
       portal.qevmodernloginheader(),
       returned ? result({ txNo }) : portal.qevchoosepaymentgatewayview({ msg }),
+      portal.applicationSelect(),
+      portal.zv_button({ text: 'Log out', handler: portal.headerMenu.logout }),
     )
   </script>`
 
@@ -71,10 +73,53 @@ test.each([
     await expect.poll(width).toBeGreaterThan(0)
     // A reply has said that the session is over.
     await goTo(page, 'offlineAccess')
-    await page.waitForURL(/Shop.*#MLogin$/)
+    await page.waitForURL(/Varnel.*#MLogin$/)
     expect(await page.evaluate(() => sessionStorage.getItem('securityInfo'))).toBeNull()
   },
 )
+
+test('another application leads back to the portal, which signs out for both', async () => {
+  const page = await portal.visit({ before: serveShop })
+  await signIn(portal, page)
+  await page.goto(`${portal.services.address}Shop/IN_En`)
+  await page.getByLabel('Switch Application').selectOption('Agent Portal')
+  await page.getByRole('button', { name: 'Yes' }).click()
+  await page.getByText('Welcome, Asha Verma').waitFor()
+
+  await page.goBack()
+  const token = await page.evaluate(() => sessionStorage.securityInfo)
+  await page.getByRole('button', { name: 'Log out' }).click()
+  await page.getByRole('button', { name: 'Yes' }).click()
+  await page.getByText('You have successfully logged out!').waitFor()
+  await expect.poll(() => portal.services.state.tokens.has(token)).toBe(false)
+})
+
+test('who works in another application stays signed in here, and who goes away from both is signed out', async () => {
+  const page = await portal.visit({
+    before: async context => {
+      await serveShop(context)
+      await context.clock.install()
+    },
+  })
+  await signIn(portal, page)
+  const opened = page.waitForEvent('popup')
+  await page.evaluate(() => void open('../Shop/IN_En'))
+  const shop = await opened
+  await shop.getByRole('button', { name: 'Log out' }).waitFor()
+  const question = (tab: Page) => tab.getByText('Your session will expire in')
+  for (let minute = 0; minute < 6; minute++) {
+    await shop.keyboard.press('Shift')
+    await page.context().clock.runFor(60_000)
+  }
+  expect([await question(page).count(), await question(shop).count()]).toEqual([0, 0])
+
+  await page.context().clock.runFor(195_000)
+  await question(shop).waitFor()
+  await page.context().clock.runFor(60_000)
+  await shop.waitForURL(/Varnel.*#MLogin$/)
+  await shop.getByText('Your session has expired, please login again.').waitFor()
+  await page.waitForURL(/#MLogin$/)
+})
 
 test('the phone app opens the gateway in a window above the page', async () => {
   const page = await portal.visit({

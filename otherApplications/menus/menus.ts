@@ -10,6 +10,7 @@ import type { KeptName } from '#core/session/keptRecords'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
+import { disableMPIN } from '#features/Login/mpin/disableMPIN'
 import type { Button } from '#framework/Button'
 import { after, type Component } from '#framework/Component'
 import { find } from '#framework/find'
@@ -76,9 +77,9 @@ export const headerMenu = {
   navigateToProfilePage,
   logout,
   agentLogout: logout,
-  disableMpin: goTo('DisableMPIN'),
+  disableMpin: disableMPIN,
   onHome: goTo('Home'),
-  onVarnel: () => startAt('AgentLanding'),
+  onVarnel: () => startAt('AgentLanding', 'Varnel'),
 }
 
 const everyMenu = {

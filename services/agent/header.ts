@@ -1,5 +1,6 @@
 import { formatDateWithSlash } from '#core/formats/dates'
 import texts from '#core/header/HeaderLocale.IN_En'
+import { resourceList } from '../login/signIn'
 import { type Endpoint, Refused } from '../server'
 import type { State } from '../state'
 import type { Business, Policy } from './business'
@@ -47,7 +48,7 @@ const reports: Record<string, Report> = {
 /** Everything is granted in the other applications too. */
 const grantAll: Endpoint = ({ state, headers, body }) =>
   state.tokens.has(String(headers.authorization))
-    ? { status: 200, data: [{ app: body.app, resourceList: [] }] }
+    ? { status: 200, data: [{ app: body.app, resourceList }] }
     : { status: 401 }
 
 /** What the header and the home page of a signed-in agent ask for. */

@@ -12,7 +12,7 @@ const widgets =
 
 /** The features that the portal asks about, all of them on. */
 const features = [...Array.from({ length: 60 }, (_, at) => String(at + 1)), ...widgets.split(' ')]
-const resourceList = features.map(featuredId => ({
+export const resourceList = features.map(featuredId => ({
   featuredId,
   enabled: true,
   status: 'ACTIVE',

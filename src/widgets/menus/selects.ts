@@ -43,7 +43,9 @@ export const applicationSelect = () => {
     displayField: 'appName',
     valueField: 'appValue',
     value: currentApp.name,
-    hidden: rows.length < 2,
+    // One that the services don't list.
+    placeholder: currentApp.name,
+    hidden: rows.every(({ appValue }) => appValue === currentApp.name),
     fitting: true,
     onSelect: async ({ appValue, appName }, field) => {
       if (!(await switchApplication(String(appValue), String(appName)))) field.set({ value: currentApp.name })
