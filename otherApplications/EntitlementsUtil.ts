@@ -35,22 +35,22 @@ export const EntitlementsUtil = Object.assign(own, {
   getKeyByValue: (features: Record<string, string> | undefined, route: string): string | null =>
     Object.entries(features ?? {}).find(([, list]) => route && list.split(',').includes(route))?.[0] ?? null,
 
-  /** Goes on once the session holds the features of a role. Where they can't be had, it stays as it is. */
+  /** Goes on once the session holds the features of a role, or of the user. Where they can't be had, it stays as it is. */
   async loadEntitlement<Value>(
-    userRole: string,
-    callback: (value: Value) => void,
-    value: Value,
+    userRole?: string,
+    callback?: (value: Value) => void,
+    value?: Value,
   ): Promise<void> {
     if (!own.list) {
       const { ok, body } = await request<{ resourceList: EntitlementEntry[] }>(
         undefined,
         configUrl.common.QEV_ENTITLEMENT_GET_URL,
-        { signedIn: true, headers: jsonHeader, body: { userRole } },
+        { signedIn: true, headers: jsonHeader, body: userRole && { userRole } },
       )
       if (!ok || !body.resourceList) return
       kept.setRecord('entitlementstoreData', rowsOf(body.resourceList))
     }
-    callback(value)
+    callback?.(value as Value)
   },
 
   /** Goes to a page that belongs to another role of the user, with what that role may use. */

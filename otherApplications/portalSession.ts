@@ -1,4 +1,5 @@
 import { expireSession } from '#core/session/expireSession'
+import { applicationAt } from '#core/session/currentApp'
 import { kept } from '#core/session/kept'
 import { SessionMonitor } from '#core/session/SessionMonitor'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
@@ -9,7 +10,8 @@ import { portalFile } from './portalFile'
 
 const token = UserInfoFactory.getWebToken()
 /** Where the user has signed in. */
-const portal = kept.get('fromLogedInUser') || portalFile('index.html')
+const home = kept.get('fromLogedInUser')
+const portal = applicationAt(home) ? home : portalFile('index.html')
 
 /** Routes that lead to the portal, unless the application declares them itself, and what the portal opens for each. */
 const portalRoutes: Record<string, string> = {

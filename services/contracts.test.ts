@@ -3,6 +3,7 @@ import { kept } from '#core/session/kept'
 import { http } from '#framework/http'
 import { agentclaims } from '#packages/AgentDashboard/Claims'
 import { EntitlementsUtil } from '../otherApplications/EntitlementsUtil'
+import { loadUserProfile } from '../otherApplications/login/loadUserProfile'
 import { type Contract, misfit, type Sent } from './contract'
 import { contractOf } from './contracts'
 import { endpoints } from './server'
@@ -18,6 +19,8 @@ test('the table has every call', () => {
 test.each([
   ['claimscount', () => document.body.append(agentclaims())],
   ['getRoleEntitlements', () => void EntitlementsUtil.setEntitlementsOnWidgetClick('Agent', 'Help')],
+  ['login/profile', () => void EntitlementsUtil.loadEntitlement()],
+  ['userProfile', loadUserProfile],
 ])('%s is asked as agreed, though no page leads there yet', (name, ask) => {
   kept.set('securityInfo', 'token')
   const complaints: unknown[] = []

@@ -148,6 +148,27 @@ const resetpassword: Endpoint = ({ state, body }) => {
   return result('BM00015', 'Password has been Reset successfully')
 }
 
+/** Somebody who registers has an account already, and goes on with that. */
+const confirmAccount: Endpoint = ({ state, body }) => {
+  const account = state.find(body.existingUserId)
+  if (!account || account.userId !== body.validUsers) return result('BM00005')
+  if (refusedPassword(account, decrypt(body.existingPassword))) return result('BM00021')
+  return {
+    ...result('BM00019'),
+    ...userData(account),
+    userRole: account.role ?? 'Agent',
+    accesstoken: state.signIn(account),
+  }
+}
+
+/** What other applications ask about whoever is signed in. */
+const forUser =
+  (answer: (account: Account) => object): Endpoint =>
+  call => {
+    const account = signedIn(call)
+    return account ? answer(account) : new Refused(401)
+  }
+
 /** A chat service outside wants to know its users. */
 const linkAccount: Endpoint = call => {
   const reply = authenticateCustomer(call)
@@ -185,5 +206,8 @@ export const signInEndpoints: Record<string, Endpoint> = {
   'BFFService/mpin/loginmpin': loginmpin,
   'BFFService/mpin/registermpin': registermpin,
   'BFFService/agentDashboard/validateToken': call => ({ status: !!signedIn(call) }),
+  'BFFService/v1.0/signup/duplicateuser/confirmation': confirmAccount,
+  'BFFService/customer/userProfile': forUser(({ name }) => ({ premierServiceTag: 'Y', name, gender: 'F' })),
+  [`${platform}login/profile`]: forUser(() => ({ resourceList })),
   ipinformation: ({ query }) => `${query.get('callback')?.replace(/\W/g, '')}({"ip":"203.0.113.7"})`,
 }

@@ -143,6 +143,28 @@ export const signInContracts: Record<string, Contract> = {
     reply: z.object({ resultInfoList }),
   },
 
+  'BFFService/v1.0/signup/duplicateuser/confirmation': {
+    headers: plain,
+    body: z.strictObject({
+      userRole: filled,
+      existingUserId: filled,
+      existingPassword: secret,
+      validUsers: filled,
+      usertype: filled,
+      userData: filled,
+    }),
+    reply: signedInReply.extend({ userRole: filled.optional() }),
+  },
+  'BFFService/customer/userProfile': {
+    headers: { ...signedIn, ...json },
+    reply: z.object({ premierServiceTag: filled, name: filled, gender: filled }),
+  },
+  [`${platform}login/profile`]: {
+    headers: { ...signedIn, ...json },
+    body: z.strictObject({ userRole: filled.optional() }),
+    reply: z.object({ resourceList: user.data.unwrap().element.shape.resourceList }),
+  },
+
   'BFFService/mpin/loginmpin': {
     headers: { ...plain, authorizationkey },
     body: z.strictObject({

@@ -12,6 +12,8 @@ import {
   KUZselectfield,
   KUZtextfield,
 } from '../../otherApplications/KUZ'
+import { duplicateFormView } from '../../otherApplications/login/DuplicateFormView'
+import { loginusermessage } from '../../otherApplications/login/LoginUserMessage'
 import { zv_appmenuview } from '../../otherApplications/menus/AppMenuView'
 import {
   csgenericmodernheader,
@@ -43,6 +45,8 @@ stand('underwriting', underwriting())
 stand('qevchoosepaymentgatewayview', qevchoosepaymentgatewayview({ totalAmount: '1250.00' }))
 stand('zv_appmenuview, marketingmenu', zv_appmenuview(), marketingmenu())
 stand('posters', posters())
+stand('loginusermessage', loginusermessage())
+stand('duplicateFormView', duplicateFormView())
 stand('qnirecentquotes', qnirecentquotes())
 stand(
   'd2cgenericmodernheader, csgenericmodernheader, qevgenericmodernheader, loginheader, qevmodernloginheader',

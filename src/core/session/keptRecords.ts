@@ -153,6 +153,7 @@ export const keptRecords = {
 
   // What the insurer's other applications leave in a session, and this one only clears away.
   userRoles: ofVisit,
+  userGender: ofVisit,
   checkPercentage: ofVisit,
   PaymentType: ofVisit,
   transactionContext: ofVisit,
