@@ -1,5 +1,5 @@
-import { expireSession } from '#core/session/expireSession'
 import { applicationAt } from '#core/session/currentApp'
+import { expireSession } from '#core/session/expireSession'
 import { kept } from '#core/session/kept'
 import { SessionMonitor } from '#core/session/SessionMonitor'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'

@@ -1,16 +1,12 @@
 import { sessionSignal } from '#core/session/endSession'
 import { locale } from '#core/texts/locale'
-import { isDesktop } from '#platform/device'
 import { newWindow } from '#platform/newWindow'
-import { isPhoneApp, phone } from '#platform/phone'
+import { isPhoneApp } from '#platform/phone'
 
 const { loading } = locale.getConfigs({
   IN_En: { loading: 'Loading the document…' },
   IN_Hi: { loading: 'दस्तावेज़ खुल रहा है…' },
 })
-
-/** A phone's shell has windows of its own, which show addresses only. */
-export const isInShell = (): boolean => isPhoneApp() || (!isDesktop() && !!phone().browser)
 
 /** The windows that still wait for what they will show. */
 const waiting = new WeakSet<Window>()
@@ -21,7 +17,8 @@ const waiting = new WeakSet<Window>()
  * been filled by then.
  */
 export function openLoading(screen?: AbortSignal): Window | undefined {
-  const opened = isInShell() ? undefined : newWindow()
+  // A phone app has windows of its own, which show addresses only.
+  const opened = isPhoneApp() ? undefined : newWindow()
   if (!opened) return undefined
   opened.document.title = loading
   opened.document.body.style.font = '18px system-ui, sans-serif'

@@ -52,9 +52,9 @@ test.each([
   ['iPhone', [[report, '_blank', 'location=no,EnableViewPortScale=yes']]],
   ['Android', [[report, '_system', 'location=yes']]],
   ['other', []],
-] as const)('a report opens as %s phones open files, also for sharing outside the app', (agent, expected) => {
-  runOn(agent)
-  downloadVarnelFile(report, 'Portfolio', true)
+] as const)('in the phone app a report opens as %s phones open files', (agent, expected) => {
+  runOn(agent, true)
+  downloadVarnelFile(report, 'Portfolio')
   expect(asked).toEqual(expected)
   expect(isMasked()).toBe(false)
 })

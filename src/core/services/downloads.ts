@@ -1,4 +1,4 @@
-import { fill, isInShell, openLoading } from '#core/pages/loadingWindow'
+import { fill, openLoading } from '#core/pages/loadingWindow'
 import { unmask } from '#core/pages/mask'
 import { sessionSignal } from '#core/session/endSession'
 import { locale } from '#core/texts/locale'
@@ -88,7 +88,7 @@ async function show(
 ): Promise<void> {
   const isHere = address.startsWith('data:')
   if (isPhoneApp() && (share || isHere)) return shareDocument(screen, { name, address })
-  if (isInShell()) {
+  if (isPhoneApp()) {
     unmask()
     return openOnPhone(address)
   }
