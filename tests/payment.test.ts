@@ -13,6 +13,9 @@ const shop = (language: string) => `<!doctype html>
   <script type="module">
     import * as portal from '../otherApplications/${language}.js'
 
+    // The Hindi one has a sign-in of its own.
+    if ('${language}' === 'IN_Hi') portal.router.add('Shop', [{ path: 'MLogin', action() {} }])
+
     const result = portal.widget('paymentresult', class extends portal.PaymentResult {
       loadPayData({ transaction, amount }, txNo) {
         this.add(portal.zv_label({ text: transaction + ' is paid: ' + amount + ', number ' + txNo }))
@@ -42,11 +45,11 @@ const serveShop = (browser: BrowserContext) =>
   )
 
 test.each([
-  { phone: true, language: 'IN_En', pay: 'Pay Now' },
-  { phone: false, language: 'IN_Hi', pay: 'अभी भुगतान करें' },
+  { phone: true, language: 'IN_En', pay: 'Pay Now', end: /Varnel.*#MLogin$/ },
+  { phone: false, language: 'IN_Hi', pay: 'अभी भुगतान करें', end: /Shop.*#MLogin$/ },
 ])(
   'who has signed in to the portal pays in another application: $language',
-  async ({ phone, language, pay }) => {
+  async ({ phone, language, pay, end }) => {
     const page = await portal.visit({ phone, before: serveShop })
     await signIn(portal, page)
     await page.goto(`${portal.services.address}Shop/${language}`)
@@ -73,7 +76,7 @@ test.each([
     await expect.poll(width).toBeGreaterThan(0)
     // A reply has said that the session is over.
     await goTo(page, 'offlineAccess')
-    await page.waitForURL(/Varnel.*#MLogin$/)
+    await page.waitForURL(end)
     expect(await page.evaluate(() => sessionStorage.getItem('securityInfo'))).toBeNull()
   },
 )

@@ -1,7 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { kept } from '#core/session/kept'
 import { Button } from '#framework/Button'
-import { http } from '#framework/http'
 import { widget } from '#framework/widget'
 import { CustomerGenericHeaderViewController, CustomerModernHeaderViewController } from './customerHeaders'
 
@@ -40,11 +39,8 @@ test('the profile needs a session, the menu leads to its three pages', () => {
   expect(location.hash).toBe('#PaidStatement')
 })
 
-test('a logout ends the session here even when the service fails', () => {
-  vi.spyOn(http, 'send').mockResolvedValue({ status: 0, text: '' })
-  kept.set('securityInfo', 'token')
-  kept.set('userRole', 'Customer')
+test('a logout also forgets the language', () => {
+  kept.set('yuqLocaleValue', 'IN_Hi')
   modern.logout()
-  expect({ ...sessionStorage }).toEqual({ userRole: 'Customer' })
-  expect(location.hash).toBe('#Login')
+  expect([location.hash, sessionStorage.yuqLocaleValue]).toEqual(['#signout', undefined])
 })

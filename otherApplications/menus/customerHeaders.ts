@@ -1,7 +1,6 @@
 import { withScreen } from '#core/pages/pages'
 import { configUrl } from '#core/services/config'
 import { kept } from '#core/session/kept'
-import { signOut } from '#core/session/signOut'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import type { Button } from '#framework/Button'
 import { packages } from '#framework/packages'
@@ -64,11 +63,9 @@ export class CustomerGenericHeaderViewController extends Header {
 }
 
 export class CustomerModernHeaderViewController extends Header {
-  /** The session ends here whatever the service says. */
   logout(): void {
-    signOut()
     kept.remove('yuqLocaleValue')
-    router.redirectTo('Login')
+    router.redirectTo('signout')
   }
 
   onHeaderprofilepicClick(): void {

@@ -11,6 +11,7 @@ import { currentApp, neighbour } from './currentApp'
 import { type EntitlementEntry, EntitlementsUtil } from './EntitlementsUtil'
 import { kept } from './kept'
 import { startPages } from './startPages'
+import { UserInfoFactory } from './UserInfoFactory'
 
 /** What is said when the services grant nothing. */
 export const refusals = locale.getConfigs({
@@ -34,7 +35,9 @@ const startRoutes: Record<string, string> = { Pelvo: startPages.customers, Varne
 
 /** The applications between which the user can change. An application of the phone can't open another one. */
 export const applications = (): { appName: string; appValue: string }[] =>
-  isPhoneApp() ? [] : (kept.getRecord('appList') ?? []).filter(({ appValue }) => startRoutes[appValue])
+  isPhoneApp() || !UserInfoFactory.getWebToken()
+    ? []
+    : (kept.getRecord('appList') ?? []).filter(({ appValue }) => startRoutes[appValue])
 
 /**
  * Takes the user to another application of the suite, once the services have agreed and the user has too. False
