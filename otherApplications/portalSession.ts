@@ -23,6 +23,8 @@ const portalRoutes: Record<string, string> = {
   AgentLanding: 'AgentLanding',
 }
 
+const hasEnded = () => UserInfoFactory.getWebToken() !== token
+
 const isOwn = (route: string) => [...router.tables.values()].flat().some(({ path }) => path === route)
 
 function onRoute(event: Event): void {
@@ -34,15 +36,13 @@ function onRoute(event: Event): void {
   // The application would take it for a mistake, and lead elsewhere.
   event.stopImmediatePropagation()
   // On a slow line the page stays for a while.
-  document.body.hidden = !UserInfoFactory.getWebToken()
+  document.body.hidden = hasEnded()
   location.replace(`${portal}#${portalRoutes[route]}`)
 }
 
 export function followPortalSession(): void {
   addEventListener('hashchange', onRoute)
   // The way back may bring the page as it was left, when its user has signed out meanwhile.
-  addEventListener('pageshow', ({ persisted }) => {
-    if (persisted && UserInfoFactory.getWebToken() !== token) location.reload()
-  })
+  addEventListener('pageshow', ({ persisted }) => persisted && hasEnded() && location.reload())
   if (token) SessionMonitor.resume()
 }
