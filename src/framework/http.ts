@@ -1,3 +1,5 @@
+import { pageStays } from './pageStays'
+
 export interface Request {
   address: string
   method: 'GET' | 'POST' | 'DELETE'
@@ -30,6 +32,7 @@ export const http = {
   async send(request: Request): Promise<Response> {
     http.beforeRequest(request)
     const response = await (request.keepalive ? lastingExchange(request) : exchange(request))
+    if (!response.status) await pageStays()
     await http.afterRequest(request, response)
     return response
   },

@@ -5,6 +5,7 @@ import { words } from '#core/texts/words'
 import { showBusy } from '#framework/busy'
 import { find } from '#framework/find'
 import { ask } from '#framework/MessageBox'
+import { pageStays } from '#framework/pageStays'
 import { router } from '#framework/router'
 import { unmask } from './mask'
 import { hasPage } from './view'
@@ -27,6 +28,7 @@ export async function fetchCode<Code extends object>(
   const route = router.current
   showLight(+1)
   const code = (await load().catch(logger.error)) ?? undefined
+  if (!code) await pageStays()
   // Whoever has gone elsewhere meanwhile doesn't miss it.
   const isMissed = () => !code && router.current === route
   if (isMissed() && (await window.canReload?.(isFirstTry))) {

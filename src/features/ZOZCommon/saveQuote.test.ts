@@ -46,7 +46,9 @@ beforeEach(() => {
   family = []
   kept.set('securityInfo', 'token')
   vi.spyOn(Qevsecureutil.qevpkfe, 'ready', 'get').mockReturnValue(true)
-  records.QNIQUOTE = { userInfo: { ...life, quoteNumber: 'ZOZ1' } } as QniQuote
+  records.QNIQUOTE = {
+    userInfo: { ...life, firstName: 'Asha', lastName: 'Rao', quoteNumber: 'ZOZ1' },
+  } as QniQuote
   records.QUOTEREQ = { productCode: '614', sumAssured: 700_000 } as QuoteReq
   records.zoz_QuoteDetails = undefined
   http.send = ({ method, body }) =>
@@ -96,6 +98,8 @@ test.each([
   expect(told()).toEqual(['The price that you chose last was not saved.'])
   expect(await lastIsSaved()).toBe(true)
   expect([sent.length, choice.isSaved]).toEqual([1, undefined])
+  // By now she may be with the next customer.
+  expect(document.querySelector('dialog h2')?.textContent).toBe('Asha Rao')
   await tap('again')
   await sent[1].answer(status, text)
   await tap('cancel')
@@ -182,6 +186,15 @@ test('an exception in one save, and the end of a session, stop no later one', as
   const choice = await choose('Monthly')
   await sent[1].answer(200)
   expect([modes(), choice.isSaved]).toEqual([['Quarterly', 'Monthly'], true])
+})
+
+test('who is out before she can try again still reads that the price was not saved, and nobody reads whose', async () => {
+  const choice = await choose('Yearly')
+  await sent[0].answer(503)
+  endSession({ signedOut: true })
+  await turns()
+  expect([choice.isSaved, told()]).toEqual([false, ['The price that you chose last was not saved.']])
+  expect(document.querySelector('dialog')?.textContent).not.toMatch(/Rao|Try Again/)
 })
 
 test('a page that is closed sends what still waits for something else', async () => {

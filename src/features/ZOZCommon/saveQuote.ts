@@ -7,7 +7,7 @@ import { isSameQuote, savedAnswers } from './answers'
 import { isStillFor } from './insured'
 import { fetchPerson } from './person'
 import { note, post } from './progress'
-import { records } from './records'
+import { type QniQuote, type QuoteReq, records } from './records'
 import { saveRequest } from './requests'
 
 /**
@@ -29,53 +29,80 @@ const texts = locale.getConfigs({
   },
 })
 
+/** A price as it was chosen. By the time it is saved, or isn't, the next customer may be on the screen. */
+function chosenPrice(quoteNumber: string, { userInfo }: QniQuote, answers: QuoteReq) {
+  const { dob, gender, firstName, lastName } = userInfo
+  const request = saveRequest(quoteNumber)
+  return {
+    quoteNumber,
+    request,
+    answers: savedAnswers(request, answers),
+    insured: { dob, gender, family: answers.pricedFamily },
+    customer: `${firstName} ${lastName}`,
+    /** The services take it for as long as this lasts, and nobody hears of it afterwards. */
+    signal: sessionSignal(),
+  }
+}
+type Price = ReturnType<typeof chosenPrice>
+type Outcome = 'saved' | 'failed' | 'changed' | 'unknown'
+
 /** Prices that are on their way, by the numbers of their quotes: of each the one that was chosen last. */
-const chosen = new Map<string, object>()
+const chosen = new Map<string, Price>()
+const isLast = (price: Price) => chosen.get(price.quoteNumber) === price
 
 /** The agent has chosen a price: it is saved with all answers. False when the services haven't got it in the end. */
 export async function saveQuote(quoteNumber: string): Promise<boolean> {
   const { QNIQUOTE, QUOTEREQ } = records
   if (!quoteNumber || !QNIQUOTE || !QUOTEREQ) return true
-  const price = saveRequest(quoteNumber)
-  const answers = savedAnswers(price, QUOTEREQ)
-  const { dob, gender } = QNIQUOTE.userInfo
-  const insured = { dob, gender, family: QUOTEREQ.pricedFamily }
-  const isLast = () => chosen.get(quoteNumber) === price
+  const price = chosenPrice(quoteNumber, QNIQUOTE, QUOTEREQ)
   chosen.set(quoteNumber, price)
 
-  const send = async (): Promise<Outcome> => {
-    const place = { signal: sessionSignal(), quoteNumber }
-    const holds = await Promise.race([isStillFor(place, insured), leaving().then(() => true)])
-    if (holds === false) return 'changed'
-    if (!holds || !isLast()) return 'failed'
-    if (!(await post(quoteNumber, price))) {
-      // It may have been the reply that was lost.
-      const { ok, person, answers } = await fetchPerson(place, false)
-      if (!isSameQuote(answers, price)) {
-        note(quoteNumber, person?.percentageCompleted ?? '25', answers)
-        return ok ? 'failed' : 'unknown'
-      }
-    }
-    note(quoteNumber, '100', answers)
-    return 'saved'
-  }
-  // Nobody hears what becomes of it once the session has ended.
-  const over = new Promise<'unknown'>(end => sessionSignal().addEventListener('abort', () => end('unknown')))
-  const triesAgain = () => tell(texts.failed, { cancel: words.CANCEL, again: words.TRY_AGAIN })
-  let outcome: Outcome
-  do outcome = await Promise.race([inTurn(send).catch(() => 'failed' as const), over])
-  while (outcome === 'failed' && isLast() && (await Promise.race([triesAgain(), over])) === 'again')
+  let outcome = await outcomeOf(price)
+  const canTryAgain = () => outcome === 'failed' && !price.signal.aborted
+  while (isLast(price) && canTryAgain() && (await wantsAgain(price))) outcome = await outcomeOf(price)
+
   // Another choice has taken its place.
-  if (!isLast()) return true
+  if (!isLast(price)) return true
   chosen.delete(quoteNumber)
   // Nor does the price before hold for whoever is insured now.
   if (outcome === 'changed') note(quoteNumber, '25')
-  if (outcome === 'changed' || outcome === 'unknown') void tell(texts[outcome], { ok: words.OK })
+  if (outcome !== 'saved' && !canTryAgain()) void tell(price, texts[outcome], { ok: words.OK })
   return outcome === 'saved'
 }
 
-type Outcome = 'saved' | 'failed' | 'changed' | 'unknown'
+const outcomeOf = (price: Price): Promise<Outcome> =>
+  Promise.race([
+    inTurn(() => send(price)).catch(() => 'failed' as const),
+    over(price).then(() => 'unknown' as const),
+  ])
 
-/** The agent hears of it wherever she is by now, and goes on to. */
-const tell = <Answer extends string>(text: string, buttons: { [answer in Answer]: string }) =>
-  ask({ title: words.ALERT, cls: 'alert lasting', text, buttons })
+async function send(price: Price): Promise<Outcome> {
+  const { quoteNumber, request, answers, insured } = price
+  const holds = await Promise.race([isStillFor(price, insured), leaving().then(() => true)])
+  if (holds === false) return 'changed'
+  if (!holds || !isLast(price)) return 'failed'
+  if (!(await post(quoteNumber, request))) {
+    // It may have been the reply that was lost.
+    const { ok, person, answers: kept } = await fetchPerson(price, false)
+    if (!isSameQuote(kept, request)) {
+      note(quoteNumber, person?.percentageCompleted ?? '25', kept)
+      return ok ? 'failed' : 'unknown'
+    }
+  }
+  note(quoteNumber, '100', answers)
+  return 'saved'
+}
+
+async function wantsAgain(price: Price): Promise<boolean> {
+  const answer = tell(price, texts.failed, { cancel: words.CANCEL, again: words.TRY_AGAIN })
+  return (await Promise.race([answer, over(price)])) === 'again'
+}
+
+const over = ({ signal }: Price) => new Promise(end => signal.addEventListener('abort', end))
+
+/** The agent hears of it wherever she is by now, and goes on to. After the session, nobody else reads whose price it was. */
+const tell = <Answer extends string>(
+  { customer, signal }: Price,
+  text: string,
+  buttons: { [answer in Answer]: string },
+) => ask({ title: signal.aborted ? words.ALERT : customer, cls: 'alert lasting', text, buttons })

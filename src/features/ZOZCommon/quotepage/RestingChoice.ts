@@ -5,7 +5,8 @@ const rest = 6000
 
 /**
  * Decides when a choice among a screen's radio buttons is meant. A tap means it at once. The arrow keys choose on their
- * way, and whoever hears the portal reads with them: what they come to is meant once it rests, or its group is left.
+ * way, and whoever hears the portal reads with them: what they come to is meant once it rests, or its group or the page
+ * is left.
  */
 export class RestingChoice {
   #isReading = false
@@ -22,6 +23,7 @@ export class RestingChoice {
     screen.addEventListener('focusout', ({ relatedTarget: next }) => {
       if (!(next instanceof Element && next.matches('[type=radio]'))) this.settle()
     })
+    addEventListener('pagehide', () => this.settle(), { signal: screen.signal })
   }
 
   /** Something has been chosen in place of what was chosen before. */
