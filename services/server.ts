@@ -69,8 +69,8 @@ export const endpoints: Record<string, Endpoint> = {
   ...mapEndpoints,
 }
 
-/** "hang" never answers. */
-type Fault = 'hang' | Refused | string | object
+/** "hang" never answers, and "slow" does so after a while. */
+type Fault = 'hang' | 'slow' | Refused | string | object
 
 export interface Services {
   address: string
@@ -135,7 +135,8 @@ async function answerTo(services: Services, path: string, sent: Sent): Promise<u
   }
   const fault = [...services.broken].find(([part]) => path.includes(part))?.[1]
   if (fault === 'hang') return new Promise(() => {})
-  if (fault !== undefined) return fault
+  if (fault === 'slow') await new Promise(done => setTimeout(done, 2000))
+  else if (fault !== undefined) return fault
   const { state, address, content = address } = services
   try {
     // The page in which somebody signs in says where e-mails shall lead.

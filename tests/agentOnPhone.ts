@@ -31,8 +31,8 @@ export async function documentBehind(name: string): Promise<Page> {
 
 /** Waits for a box that says something, and closes it. */
 export async function read(text: string): Promise<void> {
-  await page.getByRole('alertdialog').getByText(text).waitFor()
-  await button('OK').click()
+  const box = page.getByRole('alertdialog').filter({ hasText: text })
+  await box.getByRole('button', { name: 'OK', exact: true }).click()
 }
 
 /** Walks as somebody who hasn't signed in. Afterwards `page` is the agent's again. */

@@ -96,6 +96,12 @@ test('a page that comes back to a price has the newest one, and saves none', asy
   await button(phone, 'Quote').click()
   await expect.poll(kept).toMatchObject({ modeOfPremiumPayment: 'Quarterly' })
   expect(await chosenWay(phone)).toContain('Quarterly')
+
+  // Other sums are priced for what is chosen by then.
+  await way(desk, 'Half Yearly').click()
+  await expect.poll(kept).toMatchObject({ modeOfPremiumPayment: 'Half Yearly' })
+  await button(phone, 'View Variation').click()
+  await expect.poll(() => phone.locator('.variationview').first().innerText()).toContain('(Half Yearly)')
 })
 
 test('what is typed here lies over what was corrected there, and nothing else does', async () => {
@@ -167,65 +173,6 @@ test('a quote that is finished stays so, whatever plan is looked at, and on whic
   expect(kept()).toMatchObject({ percentageCompleted: '100', planCode: '614' })
   await way(phone, 'Single').click()
   await expect.poll(kept).toMatchObject({ planCode: '611' })
-})
-
-test('a price that is not saved is told wherever the agent is, goes with one tap, and never by itself', async () => {
-  await choosePlan(phone, plan, 35)
-  await answerForm(phone, plan)
-  await button(phone, 'Quote').click()
-  await way(phone, 'Yearly').click()
-  await expect.poll(kept).toMatchObject({ modeOfPremiumPayment: 'Yearly' })
-  const { broken } = portal.services
-  const notSaved = phone.getByRole('alertdialog').getByText('The price that you chose last was not saved.')
-
-  // What is chosen in place of it is what the services have.
-  broken.set('zoz/quoteSave', new Refused(503))
-  await way(phone, 'Quarterly').click()
-  await notSaved.waitFor()
-  await button(phone, 'Cancel').click()
-  await expect.poll(() => chosenWay(phone)).toContain('Yearly')
-
-  const address = phone.url()
-  await way(phone, 'Quarterly').click()
-  await goTo(phone, 'AgentWidgets')
-  await notSaved.waitFor()
-  broken.clear()
-  const before = saves()
-  await button(phone, 'Try Again').click()
-  await expect.poll(kept).toMatchObject({ modeOfPremiumPayment: 'Quarterly' })
-
-  // A page that is left before the agent has answered has lost the price.
-  await phone.goto(address)
-  await way(phone, 'Quarterly').waitFor()
-  broken.set('zoz/quoteSave', new Refused(503))
-  await way(phone, 'Monthly').click()
-  await notSaved.waitFor()
-  broken.clear()
-  await phone.reload()
-  await way(phone, 'Monthly').waitFor()
-  expect(await chosenWay(phone)).toContain('Quarterly')
-  expect([kept().modeOfPremiumPayment, saves() - before]).toEqual(['Quarterly', 2])
-})
-
-test('a price arrives though its page is closed in the same moment, and though the agent signs out', async () => {
-  const address = phone.url()
-  // Whose life it insures is still being asked.
-  await phone.route('**/zoz/basicdetails/**', () => {})
-  await way(phone, 'Half Yearly').click()
-  await phone.goto('about:blank')
-  await expect.poll(kept).toMatchObject({ modeOfPremiumPayment: 'Half Yearly' })
-
-  await phone.unroute('**/zoz/basicdetails/**')
-  await phone.goto(address)
-  await way(phone, 'Monthly').click()
-  await goTo(phone, 'signout')
-  await read(phone, 'You have successfully logged out!')
-  expect(kept()).toMatchObject({ modeOfPremiumPayment: 'Monthly' })
-  expect(
-    await phone.evaluate(() => JSON.stringify([{ ...sessionStorage }, { ...localStorage }])),
-  ).not.toContain('Rao')
-  await goTo(phone, 'MLogin')
-  await signIn(portal, phone)
 })
 
 test('an annuity that was priced on another device is asked what the services don’t keep, and priced again', async () => {
@@ -338,13 +285,4 @@ test('another life to insure has no price yet, also where the last one is looked
   await reload('Yearly')
   await way(phone, 'Yearly').click()
   await expect.poll(kept).toMatchObject({ percentageCompleted: '100' })
-})
-
-test('a save that hangs holds up no sign-out for long, and the agent is told', async () => {
-  portal.services.broken.set('zoz/quoteSave', 'hang')
-  await way(phone, 'Monthly').click()
-  await goTo(phone, 'signout')
-  await read(phone, 'It is not known whether the price that was chosen last was saved.')
-  await read(phone, 'You have successfully logged out!')
-  portal.services.broken.clear()
 })

@@ -1,4 +1,6 @@
+import { setTimeout as pause } from 'node:timers/promises'
 import { expect } from 'vitest'
+import { endpoints } from '../services/server'
 import { startWebKit, test } from './webkit'
 
 // One agent, who goes on from test to test.
@@ -45,6 +47,29 @@ test('each step of a quote can be loaded anew', async () => {
   await seeAfterReload('Half Yearly')
   await tap('Half Yearly')
   expect(await phone.windowBehind('Get Illustration')).toMatch(/^blob:/)
+})
+
+test('what is broken off as a page is left on a slow line is neither lost nor told', async () => {
+  const { address, broken, state } = phone.services
+  endpoints.FarAway = () => pause(1500, '<h1>Far away</h1>')
+  // Whose life the price insures is still being asked.
+  broken.set('zoz/basicdetails', 'slow')
+  const price = await phone.run(() => {
+    const note = () => {
+      sessionStorage.told = document.querySelector('dialog')?.textContent ?? ''
+    }
+    new MutationObserver(note).observe(document.body, { childList: true })
+    return location.href
+  })
+  await tap('Quarterly')
+  await phone.open(`${address}FarAway`)
+  await see('Far away')
+  broken.clear()
+  expect(await phone.run(() => sessionStorage.told || '')).toBe('')
+  const { quotes } = state.quotesOf(state.accounts[0])
+  await expect.poll(() => quotes.at(-1)?.choices?.modeOfPremiumPayment).toBe('Quarterly')
+  await phone.open(price)
+  await see('Half Yearly')
 })
 
 test('the business is there, and the way out', async () => {

@@ -79,7 +79,9 @@ const quote: Route[] = [
   }),
   ...routesTo({
     path: 'zoz/viewvariation(/:id)',
-    needs: ({ sumAssuredFirst }) => sumAssuredFirst,
+    needs: ({ productCode, sumAssured, modeOfPayment }) =>
+      sumAssured && modeOfPayment && !planOf(productCode).noVariation,
+    marksChoice: true,
     load: () => import('./quotepage/ViewVariation'),
     make: ({ viewvariation }) => viewvariation(),
   }),

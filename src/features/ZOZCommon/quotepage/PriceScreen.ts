@@ -1,7 +1,10 @@
 import { locale } from '#core/texts/locale'
 import { isSameFrequency } from '#core/texts/serviceWords'
+import { after } from '#framework/Component'
+import { router } from '#framework/router'
 import { zv_button } from '#widgets/content/button'
-import { isAsSaved, reopened } from '../answers'
+import { isAsSaved, isSameQuote, reopened } from '../answers'
+import { fetchPerson } from '../person'
 import { planOf } from '../plans'
 import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
@@ -60,6 +63,17 @@ export abstract class PriceScreen extends QuoteScreen {
 
   override load(): void {
     this.commontab.set({ illustrates: !!this.plan.illustration })
+    // A page that was loaded anew may have left a save on its way.
+    if (!router.previous && this.quoteNumber)
+      for (const wait of [3000, 10_000]) after(wait, this, () => void this.lookAgain())
+  }
+
+  /** Begins anew when the services have another price by now. */
+  private async lookAgain(): Promise<void> {
+    const route = router.hash
+    const { ok, answers } = await fetchPerson(this, false)
+    const hasChanged = ok && !isSameQuote(records.zoz_QuoteDetails, answers)
+    if (hasChanged && router.hash === route) router.redirectTo(route, true)
   }
 
   /** A price has been chosen, or the chosen one has gone. */

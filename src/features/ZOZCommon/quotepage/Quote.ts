@@ -20,13 +20,12 @@ import { qnicommonLocale } from '../qnicommonLocale'
 import { ageCaption, getCalculatedQuoteAge, noPriceText } from '../quoteAge'
 import { factList } from '../quoteform/facts'
 import { backTo, callQuoteService, quoteRoute, say } from '../quoteService'
-import { isYes, records } from '../records'
+import { records } from '../records'
 import { quoteRequest } from '../requests'
 import type { PremiumRow, QuickQuoteReply } from '../serviceTypes'
 import { familypremiums } from './FamilyPremiums'
 import { paymentmodes } from './PaymentModes'
 import { PriceScreen, VIEW_VARIATION } from './PriceScreen'
-import { changedBy } from './variedSums'
 import './Quote.css'
 
 const text = locale.getConfigs(qnicommonLocale)
@@ -247,16 +246,9 @@ export class Quote extends PriceScreen {
     router.redirectTo(`${quoteRoute('zoz/quotecoverage', this.quoteNumber)}/quote`)
   }
 
-  /** Other sums assured are priced beside this one. */
+  /** Other sums assured are priced beside this one, and not those of another time. */
   onViewVariation(): void {
-    const { answers } = this
-    const amount = Math.trunc(Number(answers.sumAssured)) || 0
-    Object.assign(answers, {
-      isQuoteRiderChecked: isYes(answers.isChecked) ? 'YES' : 'No',
-      sumAssuredFirst: amount,
-      sumAssuredMinusTen: changedBy(amount, -10),
-      sumAssuredPlusTen: changedBy(amount, 10),
-    })
+    this.answers.sumAssuredFirst = undefined
     records.save('QUOTEREQ')
     router.redirectTo(quoteRoute('zoz/viewvariation', this.quoteNumber))
   }

@@ -10,6 +10,7 @@ import { records } from '../records'
 import { variedPlanDetails } from '../requests'
 import { PriceScreen, VIEW_VARIATION } from './PriceScreen'
 import { type VariationView, variationview } from './VariationView'
+import { varyChosen } from './variedSums'
 import './ViewVariation.css'
 
 const text = locale.getConfigs(qnicommonLocale)
@@ -35,6 +36,12 @@ export class ViewVariation extends PriceScreen {
     }),
     zv_container({ cls: 'variations', items: this.cards }),
   ]
+
+  constructor() {
+    super()
+    // They stay on the way back, unless another device has chosen meanwhile.
+    if (!this.answers.sumAssuredFirst) varyChosen(this.answers)
+  }
 
   /** Asks for one price after another. Those that came stay, whatever becomes of the others. */
   override async load(): Promise<void> {
