@@ -63,7 +63,7 @@ export abstract class PriceScreen extends QuoteScreen {
 
   override load(): void {
     this.commontab.set({ illustrates: !!this.plan.illustration })
-    // A page that was loaded anew may have left a save on its way.
+    // The page may have been loaded anew in the middle of a save, which takes ten seconds at most.
     if (!router.previous && this.quoteNumber)
       for (const wait of [3000, 10_000]) after(wait, this, () => void this.lookAgain())
   }
