@@ -64,6 +64,9 @@ export abstract class RecoveryForm extends ServiceForm {
     if (failure) return this.showRefusals([{ text: failure }])
     const { transactionName, headers } = question
     const reply = await this.send({ transactionName, isMobileRequired: true, captcha: undefined }, headers)
-    if (reply.status !== 200 || !this.goOn(reply.body)) this.refuse(this.refusals, reply)
+    if (reply.status === 200 && this.goOn(reply.body)) return
+    // The details have been found by now: who gets no reason here has lost the connection.
+    const failed = { ...this.refusals.failed, text: text.ID_LOGIN_GENERIC_TEXT }
+    this.refuse({ ...this.refusals, failed }, reply)
   }
 }

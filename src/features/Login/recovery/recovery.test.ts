@@ -145,6 +145,32 @@ test('a customer of the earlier portal confirms the contacts on record before an
   expect(JSON.stringify(sessionStorage)).not.toContain('123456')
 })
 
+test.each<[number, unknown, string]>([
+  [0, '', generic],
+  [503, 'Busy', generic],
+  [400, { errorCode: '30529' }, 'We have migrated to the New Portal.'],
+  [400, { errorCode: '1' }, unknownUser],
+])('a confirmed customer whose user id is answered with %i %j reads why', async (status, body, text) => {
+  const { FORGOT_USER_ID_URL, QEV_CUSTOMER_GET_MIGRATED_USER_INFO_URL } = configUrl.pelvo
+  const replies = [{ status: 400, text: '{"errorCode":"30528","message":"CU1"}' }]
+  replies.push({ status, text: typeof body === 'string' ? body : JSON.stringify(body) })
+  http.send = async ({ address }) => {
+    const contacts = address === QEV_CUSTOMER_GET_MIGRATED_USER_INFO_URL && { personalInfo: { mobile: '98' } }
+    return (
+      (address === FORGOT_USER_ID_URL && replies.shift()) || {
+        status: 200,
+        text: JSON.stringify(contacts || {}),
+      }
+    )
+  }
+  const form = forgotUserIdForm()
+  await submit(form, values)
+  await vi.waitFor(() => expect(document.querySelector('dialog')).not.toBeNull())
+  document.querySelectorAll<HTMLElement>('dialog button')[1].click()
+  await vi.waitFor(() => expect(form.answer.textContent).toContain(text))
+  expect(document.activeElement?.getAttribute('name')).toBe('policyNumber')
+})
+
 test.each([
   ['Varnel', 'Agent1', ['Agent', 'Vuza Agent'], ''],
   ['Pelvo', 'Customer', ['Individual Policy Holder'], 'policyNumber'],
