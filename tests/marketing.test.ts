@@ -42,9 +42,17 @@ test('from home an agent gets to every list, and to the files behind it', async 
 
   await goTo(page, 'MarketingPosters/marketingposters')
   await page.getByRole('tab', { name: 'Videos' }).click()
-  const film = page.locator('video').first()
-  await film.evaluate((video: HTMLVideoElement) => video.play())
-  await expect.poll(() => film.evaluate((video: HTMLVideoElement) => video.currentTime)).toBeGreaterThan(0)
+  const [first, film] = [0, 1].map(at => page.locator('video').nth(at))
+  const time = (video: typeof film) => video.evaluate(({ currentTime }: HTMLVideoElement) => currentTime)
+  for (const video of [first, film]) {
+    // The sign covers the picture until it plays.
+    await page
+      .getByRole('button', { name: 'Play' })
+      .first()
+      .click({ position: { x: 10, y: 10 } })
+    await expect.poll(() => time(video)).toBeGreaterThan(0)
+  }
+  expect(await first.evaluate((video: HTMLVideoElement) => video.paused)).toBe(true)
   await page.getByRole('tab', { name: 'Posters' }).click()
   await expect.poll(() => film.evaluate((video: HTMLVideoElement) => video.paused)).toBe(true)
   await goTo(page, 'MarketingPosters/tomarketingposters')
