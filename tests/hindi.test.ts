@@ -55,14 +55,14 @@ const administrator: Screen[] = [['Landing', 'एडमिनिस्ट्र�
 /** What stands in Latin letters in Hindi, too: abbreviations, English greeting cards, and the choice of language. */
 const latin =
   /\b(PAN|PDF|GST|SMS|OTP|MPIN|QEV|VUZA|MDRT|IB|BIB|[ST]?FYPI|SYYPI|QFYPI|TFYPI|SFYPI|DD\/MM\/YYYY|dd\/mm\/yyyy|Happy (Birthday|Anniversary)|Language|English)\b/g
-/** What nobody translates: addresses, codes, and the names of agents, plans and applications. */
+/** What nobody translates: addresses, codes, and the names of agents and plans. */
 function names(): RegExp {
   const { state } = portal.services
   const own = state.accounts.flatMap(account => {
     const { team } = state.businessOf(account)
     return [account.name, ...team.map(({ agentName }) => agentName)]
   })
-  own.push(...plans.map(({ name }) => name), ...state.branchAgents.map(({ name }) => name), 'Agent Portal')
+  own.push(...plans.map(({ name }) => name), ...state.branchAgents.map(({ name }) => name))
   return new RegExp(`\\S+@\\S+|\\b(AG|DO)\\d+|${own.join('|')}`, 'g')
 }
 

@@ -140,7 +140,7 @@ export class GreetingsForm extends MarketingScreen {
     if (!validateForm(this.greetingsform, rules)) return false
     const { dearcustomer, greetingmsg, agentname, agentnumber, agentemailid } = this.greetingsform.values
     const sender = `${agentname}\n${agentnumber}\n${agentemailid}`
-    this.greeting = [String(dearcustomer), String(greetingmsg), 'Thankyou,', sender]
+    this.greeting = [String(dearcustomer), String(greetingmsg), text.THANK_YOU, sender]
     const paragraphs = this.greeting.map(part => html`<p>${part}</p>`)
     this.preview.set({
       text: html`${picture(this.greetingUrl)}<div class="words">${paragraphs}</div>`,

@@ -23,6 +23,7 @@ const texts = {
   GREETINGS_TEXTAREA_EMPTYTXT: 'Enter a greeting...',
   GREETINGS_TEXTAREA_LBL: 'Message',
   GREETINGS_FORM: 'Greetings Form',
+  THANK_YOU: 'Thankyou,',
   AGENT_NAME: 'Agent Name',
   AGENT_MOBILE: 'Agent Mobile Number',
   AGENT_EMAILID: 'Agent Email Id',

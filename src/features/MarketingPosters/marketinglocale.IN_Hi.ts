@@ -25,6 +25,7 @@ const texts: typeof english & { SURRENDER_TITLE: string } = {
   GREETINGS_TEXTAREA_EMPTYTXT: 'शुभकामना संदेश लिखें...',
   GREETINGS_TEXTAREA_LBL: 'संदेश',
   GREETINGS_FORM: 'शुभकामना फ़ॉर्म',
+  THANK_YOU: 'धन्यवाद,',
   AGENT_NAME: 'एजेंट का नाम',
   AGENT_MOBILE: 'एजेंट का मोबाइल नंबर',
   AGENT_EMAILID: 'एजेंट की ईमेल आईडी',

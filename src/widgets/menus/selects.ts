@@ -34,9 +34,18 @@ export const languageSelect = () =>
     },
   })
 
+/** The services have English names for the applications. */
+const names: Record<string, string | undefined> = locale.getConfigs({
+  IN_En: {},
+  IN_Hi: { Varnel: 'एजेंट पोर्टल', Pelvo: 'ग्राहक पोर्टल' },
+})
+
 /** Takes the user to another application of the suite; hidden when there is none. */
 export const applicationSelect = () => {
-  const rows = applications()
+  const rows = applications().map(({ appName, appValue }) => ({
+    appName: names[appValue] ?? appName,
+    appValue,
+  }))
   return zv_select({
     label: locale.getConfigs(HeaderLocale).QEV_HEADER_SWITCH_ROLE,
     rows,
