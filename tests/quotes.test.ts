@@ -250,6 +250,36 @@ test('saved quotes are found by name, number and date, and opened with their pla
   expect(await page.evaluate(() => localStorage.EAPP_ZOZ)).toContain('"fromZOZ":true')
 })
 
+test('the way back from a saved quote leads to its place in the list, as does a reload', async () => {
+  await goTo(page, 'AgentWidgets')
+  await page.getByRole('link', { name: 'Saved Quotes' }).click()
+  const card = page.locator('.qnilandingdataitem').nth(25)
+  await card.locator('.opens').click({ trial: true })
+  const place = async () => Math.round((await card.boundingBox())?.y ?? 0)
+  const left = await place()
+  await card.locator('.opens').click()
+  await field('firstName').waitFor()
+  expect(await page.evaluate(() => scrollY)).toBe(0)
+  await page.goBack()
+  await expect.poll(place).toBe(left)
+  await page.reload()
+  await expect.poll(place).toBe(left)
+
+  // A list that has become shorter ends where it ends, and somebody else's begins at its top.
+  const { broken } = portal.services
+  const basicDetails = Array.from({ length: 8 }, (_, at) => ({ quoteNumber: `ZOZ${at}`, firstName: 'Asha' }))
+  broken.set('zoz/dashboard', { basicDetails })
+  await page.reload()
+  await page.getByText('ZOZ7').waitFor()
+  const toEnd = () => page.evaluate(() => document.documentElement.scrollHeight - innerHeight - scrollY)
+  await expect.poll(toEnd).toBe(0)
+  broken.clear()
+  await page.evaluate(() => history.replaceState({ ...history.state, userId: 'AG1002' }, ''))
+  await page.reload()
+  await card.waitFor()
+  expect(await page.evaluate(() => scrollY)).toBe(0)
+})
+
 test('saved quotes that were refused or didn’t arrive are asked for again', async () => {
   const { broken } = portal.services
   for (const answer of [{ status: 500 }, new Refused(503)]) {

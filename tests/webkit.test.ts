@@ -28,6 +28,28 @@ test('an agent signs in on an iPhone', async () => {
   await seeAfterReload('Welcome, Asha Verma')
 })
 
+test('the way back from a saved quote leads to its place in the list', async () => {
+  await tap('Saved Quotes')
+  await see('Existing Quotes')
+  const place = () =>
+    phone.run(() =>
+      Math.round(document.querySelectorAll('.qnilandingdataitem')[25]?.getBoundingClientRect().top),
+    )
+  await expect.poll(place, { timeout: 8000 }).toBeGreaterThan(0)
+  const name = await phone.run(() => {
+    const card = document.querySelectorAll('.qnilandingdataitem')[25]
+    card.scrollIntoView({ block: 'center' })
+    return card.querySelector('.opens')?.textContent ?? ''
+  })
+  const left = await place()
+  await tap(name)
+  await see('Basic Details')
+  await phone.back()
+  await expect.poll(place, { timeout: 8000 }).toBe(left)
+  await phone.back()
+  await see('Welcome, Asha Verma')
+})
+
 test('each step of a quote can be loaded anew', async () => {
   await tap('New Quote')
   await type('First Name', 'Meena')

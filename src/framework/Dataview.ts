@@ -51,8 +51,14 @@ export class Dataview<Row = unknown> extends Component {
     )
     const kept = new Set(this.#rows)
     for (const row of this.#items.keys()) if (!kept.has(row)) this.#items.delete(row)
-    for (const block of this.#blocks)
-      if (block.childElementCount || block === this.#blocks[0]) this.#fill(block)
+    const [first, ...others] = this.#blocks
+    if (first) this.#fill(first)
+    if (!others.length) return
+    // The others take the room of the first until they are drawn: who comes back far down finds the same rows there.
+    const height = first.clientHeight
+    if (height) this.style.setProperty('--block-height', `${height}px`)
+    for (const block of others)
+      if (block.childElementCount) this.#fill(block)
       else this.#near.observe(block)
   }
 

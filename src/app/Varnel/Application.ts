@@ -1,5 +1,6 @@
 import { goToStart } from '#core/pages/goBack'
 import { unmask } from '#core/pages/mask'
+import { holdPlaces } from '#core/pages/place'
 import { encodeBodies } from '#core/services/encodedBodies'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { endSession } from '#core/session/endSession'
@@ -50,6 +51,7 @@ export async function launch(): Promise<void> {
   encodeBodies()
   dropStrayTaps()
   holdFocus()
+  holdPlaces()
   const main = app_main()
   if (isPhoneApp()) (await import('./phoneApp')).startPhoneApp(main)
   else Qevsecureutil.baseajaxcall(true)

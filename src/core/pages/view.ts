@@ -4,6 +4,7 @@ import type { Container } from '#framework/Container'
 import { find } from '#framework/find'
 import { beginAt, headingIn } from '#framework/focus'
 import { typesOf } from '#framework/widget'
+import { takePlace } from './place'
 
 /**
  * Puts pages into place: into the container `main`, or into the container that an area keeps inside it. That one is
@@ -46,11 +47,10 @@ function replace(containerId: string, page: Component) {
   putIn(container, page)
 }
 
-/** Fills a container with a page in place of what was there. The one before may have been read to its end. */
+/** Fills a container with a page in place of what was there. */
 export function putIn(container: Container, page: Component): void {
   container.removeAll()
   container.add(page)
-  scrollTo(0, 0)
   begin(page)
 }
 
@@ -59,6 +59,7 @@ const application = document.title
 
 /** A page is in place, which its root may want to know. The window is called after it. */
 export function begin(page: Component): void {
+  takePlace(page)
   page.dispatchEvent(new Event('begin', { bubbles: true }))
   const screen = headingIn(document.body)?.textContent?.trim()
   document.title = [...new Set([screen, application])].filter(Boolean).join(' – ')

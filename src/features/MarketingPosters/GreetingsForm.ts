@@ -44,9 +44,6 @@ const rules: Model = {
   ],
 }
 
-/** Marks the browser's step from the cards to the form, which is there after a reload, too. */
-const fromCards = 'fromcards'
-
 /** The agent writes what goes with a card, sees both together, and sends them. */
 export class GreetingsForm extends MarketingScreen {
   occasion = kept.getRecord('GreetingName')?.greetingName
@@ -102,7 +99,9 @@ export class GreetingsForm extends MarketingScreen {
 
   constructor() {
     super(text.GREETINGS_FORM)
-    if (router.previous?.startsWith('MarketingPosters/greetings')) history.replaceState(fromCards, '')
+    // Marks the browser's step from the cards, which is there after a reload, too.
+    if (router.previous?.startsWith('MarketingPosters/greetings'))
+      history.replaceState({ isFromCards: true }, '')
     this.centerRegion.add(this.preview, this.greetingsform)
     for (const change of ['input', 'change']) this.addEventListener(change, () => this.#keepTyped())
   }
@@ -131,7 +130,7 @@ export class GreetingsForm extends MarketingScreen {
   }
 
   override onTapBack(): void {
-    if (history.state === fromCards) history.back()
+    if (history.state?.isFromCards) history.back()
     else super.onTapBack()
   }
 

@@ -54,7 +54,7 @@ export const widgets: DashboardPage[] = [
 export function showWidgets(carousel: Carousel, shown: DashboardPage[], active: number): void {
   if (!shown.length) carousel.add(zv_label({ cls: 'nodata', text: text.NO_WIDGETS }))
   const places = shown.map(({ title, make, cls }) => widgetplace({ title, make, cls }))
-  const leaveAt = (widget: number) => history.replaceState({ widget }, '')
+  const leaveAt = (widget: number) => history.replaceState({ ...history.state, widget }, '')
   carousel.active = history.state?.widget ?? active
   carousel.onMove = leaveAt
   // At a desk several are in view, and each can lead to a screen of its own.

@@ -1,4 +1,5 @@
 import { goBack } from '#core/pages/goBack'
+import { takePlace } from '#core/pages/place'
 import { configUrl } from '#core/services/config'
 import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
@@ -24,9 +25,6 @@ import './OfficeLocator.css'
 
 const text = locale.getConfigs(LocatorLocale)
 const messages = locale.getConfigs(constants).Global
-
-/** Marks the browser's step from the search to the way to an office. */
-const onWay = 'onway'
 
 /** What a phone shows, by the number of its tab. */
 const [list, map] = [0, 1]
@@ -102,7 +100,7 @@ export class OfficeLocatorLandingPage extends Container {
     this.#showView(map)
     addEventListener('popstate', () => this.#endWay(), { signal: this.signal })
     // The page was loaded anew on the way to an office: one step back leads to the search, which is here already.
-    if (history.state === onWay) history.back()
+    if (history.state?.isOnWay) history.back()
     if (loanRequest.isUnderWay()) this.#startInDistrict()
   }
 
@@ -153,7 +151,8 @@ export class OfficeLocatorLandingPage extends Container {
 
   /** Shows the way to an office, from where the device is. The phone's own back button, too, leads back from there. */
   getdirectionweb(office: Office): void {
-    history.pushState(onWay, '')
+    // Marks the browser's step from the search.
+    history.pushState({ isOnWay: true }, '')
     this.#goal = office
     this.classList.add('onway')
     this.officelocatormapview.showOffices([office])
@@ -177,6 +176,7 @@ export class OfficeLocatorLandingPage extends Container {
   #endWay() {
     if (!this.#goal) return
     this.#goal = this.#start = undefined
+    takePlace(this)
     this.directions.stop()
     this.classList.remove('onway')
     this.officelocatormapview.showOffices(this.#offices)

@@ -3,6 +3,7 @@ import go from '@material-design-icons/svg/filled/chevron_right.svg?raw'
 import { loadFeed } from '#core/content/contentFeed'
 import { showCatalogue } from '#core/content/planCatalogue'
 import { goToStart } from '#core/pages/goBack'
+import { takePlace } from '#core/pages/place'
 import { configUrl } from '#core/services/config'
 import { kept } from '#core/session/kept'
 import { constants } from '#core/texts/constants'
@@ -116,7 +117,7 @@ export class ProductsLandingPage extends CatalogueScreen {
   }
 
   /** The category that the browser's history is at. */
-  private inHistory = () => this.selectproductRef.rows.find(({ name }) => name === history.state)
+  private inHistory = () => this.selectproductRef.rows.find(({ name }) => name === history.state?.category)
 
   private noCatalogue = () => {
     const { ID_NETWORK_FAILURE_MESSAGE } = locale.getConfigs(constants).CommonForApps
@@ -134,8 +135,8 @@ export class ProductsLandingPage extends CatalogueScreen {
   }
 
   private filterItems(category: Category) {
-    if (this.category) history.replaceState(category.name, '')
-    else history.pushState(category.name, '')
+    if (this.category) history.replaceState({ category: category.name }, '')
+    else history.pushState({ category: category.name }, '')
     this.show(category)
   }
 
@@ -145,7 +146,7 @@ export class ProductsLandingPage extends CatalogueScreen {
     this.qnititlebar.set({ title: category?.name ?? text.KNOW_YOUR_PRODUCTS })
     this.selectproductRef.set({ current: category })
     this.showPlans(category?.plans ?? this.allPlans)
-    scrollTo(0, 0)
+    takePlace(this)
     beginAt(this)
   }
 

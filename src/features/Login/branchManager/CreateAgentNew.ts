@@ -1,5 +1,6 @@
 import resend from '@material-design-icons/svg/filled/forward_to_inbox.svg?raw'
 import newAgent from '@material-design-icons/svg/filled/person_add.svg?raw'
+import { takePlace } from '#core/pages/place'
 import { jsonHeader, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { rowsOf } from '#core/services/rowsOf'
@@ -191,7 +192,7 @@ export class CreateAgentNew extends Container {
     this.add(this.agentpanelview)
     this.policySearchForm.hidden = true
     this.header.set({ title: text.BRANCH_MANAGER_AGENT_DETAILS })
-    scrollTo(0, 0)
+    takePlace(this)
   }
 
   /** The list comes anew: who has just been given access is now pending. */
@@ -203,6 +204,7 @@ export class CreateAgentNew extends Container {
     this.header.set({ title: text.CREATE_AGENT_TITLE })
     if (this.type.list) this.onSelectingType(this.type.code)
     else this.agentCode.reset()
+    takePlace(this)
   }
 }
 
