@@ -1,6 +1,6 @@
 import type { IncomingHttpHeaders } from 'node:http'
 import { z } from 'zod'
-import { filled, keyHolder } from '#core/services/memberForms'
+import { digits, filled, keyHolder } from '#core/services/memberForms'
 import { decrypt } from './secrets'
 
 export { date, digits, filled, results, secret, secretOrEmpty } from '#core/services/memberForms'
@@ -18,6 +18,8 @@ export interface Contract {
   headers?: z.ZodRawShape
   /** The values in the address, besides the time that every GET carries. */
   query?: z.ZodRawShape
+  /** How many rows a page has, where a list comes page by page. */
+  pageSize?: number
   /** `z.strictObject`, so that a member too many is noticed as well. */
   body?: z.ZodType
   /** What a successful answer holds, at least. */
@@ -56,11 +58,21 @@ export interface Sent {
 /** Says what is wrong with a request; nothing when it is as agreed. */
 export function misfit(contract: Contract, { method, headers, query, body }: Sent): string | undefined {
   const isGet = contract.method === 'GET'
+  const { pageSize } = contract
   const form = z.object({
     method: z.literal(contract.method ?? 'POST'),
     headers: z.looseObject({ authorization: filled.optional(), ...contract.headers }),
     // Without the time, a browser would answer from what it keeps.
-    query: z.strictObject({ ...(isGet && { _dc: z.string().regex(/^\d{13}$/) }), ...contract.query }),
+    query: z
+      .strictObject({
+        ...(isGet && { _dc: z.string().regex(/^\d{13}$/) }),
+        ...(pageSize && { page: digits, start: digits, limit: z.literal(String(pageSize)) }),
+        ...contract.query,
+      })
+      .refine(
+        ({ page, start }) => !pageSize || Number(start) === (Number(page) - 1) * pageSize,
+        'No such page',
+      ),
     body: contract.body ?? z.strictObject({}),
   })
   return wrong(form, { method, headers, query: Object.fromEntries(query), body })

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { signIn, startPortal } from './portal'
+import { Refused } from '../services/server'
+import { goTo, letIn, signIn, startPortal } from './portal'
 
 const portal = startPortal()
 
@@ -41,6 +42,44 @@ test('at home an agent reads notifications, and changes to Hindi without signing
   await page.getByText('क्या आप लॉग आउट करना चाहते हैं?').waitFor()
   await page.getByRole('button', { name: 'हां' }).click()
   await page.waitForURL('**/Varnel/#Feedback')
+})
+
+test('the next notifications come as the end of the list comes near, also by the keyboard', async () => {
+  const page = await portal.visit({ phone: true })
+  await letIn(portal, page, 'AG1003')
+  await page.evaluate(() => void Object.assign(sessionStorage, { agentCode: 'AG1003' }))
+  await goTo(page, 'AgentWidgets')
+  await page.getByRole('button', { name: /^Notifications: \d/ }).click()
+  const marks = page.locator('.markRead')
+  await marks.first().focus()
+  const reached = () =>
+    page.evaluate(() =>
+      [...document.querySelectorAll('.markRead')].indexOf(document.activeElement as Element),
+    )
+  await expect
+    .poll(async () => {
+      await page.keyboard.press('Tab')
+      return reached()
+    })
+    .toBe(20)
+
+  // A page that doesn't come is asked for again, and whoever did that goes on there.
+  portal.services.broken.set('getNotifications', new Refused(503))
+  const again = page.getByRole('button', { name: 'Try Again' })
+  await expect
+    .poll(async () => {
+      await marks.last().scrollIntoViewIfNeeded()
+      return again.isVisible()
+    })
+    .toBe(true)
+  portal.services.broken.clear()
+  const count = await marks.count()
+  await again.press('Enter')
+  await expect.poll(() => marks.count()).toBeGreaterThan(count)
+  await page.keyboard.press('Tab')
+  expect([count - 1, count]).toContain(await reached())
+  const messages = await page.locator('.notificationwindow p').allInnerTexts()
+  expect(new Set(messages).size).toBe(messages.length)
 })
 
 test('home and every area begin with the focus on their heading or first field', async () => {

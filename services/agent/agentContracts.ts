@@ -32,8 +32,10 @@ const self = { ...agent, ...noType, ...noCode }
 /** The agent is named. */
 const named = { ...agent, usertype: filled, usercode: filled }
 
-/** A list that comes page by page. */
-const paged = { page: z.literal('1'), start: z.literal('0'), limit: z.literal('25') }
+/** How many rows a page has, of a list that comes page by page. */
+const pageSize = 25
+/** What is asked of a service that has a single record all the same. */
+const firstPage = { page: z.literal('1'), start: z.literal('0'), limit: z.literal('25') }
 
 const listOf = (name: string, row: z.ZodType) => z.object({ [name]: z.array(row) })
 
@@ -47,10 +49,10 @@ const dashboard: Record<string, Contract> = {
   'agents/claims/claimscount': {
     method: 'GET',
     headers: self,
-    query: paged,
+    pageSize,
     reply: listOf('claimsCount', claimCount),
   },
-  'agents/claims': { method: 'GET', headers: self, query: paged, reply: listOf('claims', claim) },
+  'agents/claims': { method: 'GET', headers: self, pageSize, reply: listOf('claims', claim) },
   commissionGrowth: {
     method: 'GET',
     headers: self,
@@ -65,7 +67,7 @@ const dashboard: Record<string, Contract> = {
     headers: named,
     reply: listOf('policyPersistency', persistentPolicy),
   },
-  agentPortfolio: { method: 'GET', headers: named, query: paged, reply: listOf('portfolio', planTypeRow) },
+  agentPortfolio: { method: 'GET', headers: named, pageSize, reply: listOf('portfolio', planTypeRow) },
   'agentPortfolioDetails/': {
     method: 'GET',
     headers: { ...agent, usertype: filled, ...noCode },
@@ -78,7 +80,7 @@ const anyPolicy = z.strictObject({ policyNo: z.null() })
 
 const others: Record<string, Contract> = {
   'agents/claim/alerts': { method: 'GET', headers: named, reply: listOf('agentAlerts', claimAlert) },
-  'agents/claim/details': { method: 'GET', headers: named, query: paged, reply: claimDetails },
+  'agents/claim/details': { method: 'GET', headers: named, query: firstPage, reply: claimDetails },
   'vuza/overridingcommissiongraph': { method: 'GET', headers: named, reply: overriding },
   'vuza/incomebreakup': { headers: named, body: anyPolicy, reply: incomes },
   'vuza/teamranking': { headers: named, body: anyPolicy, reply: listOf('vuzaAgentsList', rankedAgent) },
@@ -95,7 +97,7 @@ const files: Record<string, Contract | Contract[]> = {
     body: z.strictObject({ context: z.literal('view') }),
     reply: costRatio,
   }),
-  performancesummary: { method: 'GET', headers: self, query: paged, reply: performance },
+  performancesummary: { method: 'GET', headers: self, query: firstPage, reply: performance },
 }
 
 const under = <Row>(before: string, rows: Record<string, Row>, after = ''): Record<string, Row> =>

@@ -1,12 +1,12 @@
 import { financialYearOf, formatDateWithSlash } from '#core/formats/dates'
 import { type Business, type Claim, monthsAfter } from './business'
-import { monthName, policyRow, type Report, sum, unique } from './report'
+import { monthName, pageOf, policyRow, type Report, sum, unique } from './report'
 
 /** The claims that have been made this calendar year and last. */
 const made = ({ claims, today }: Business) =>
   claims.filter(({ date }) => date <= today && date.getFullYear() >= today.getFullYear() - 1)
 
-const claimscount: Report = business => {
+const claimscount: Report = (business, call) => {
   const inLakhs = (claims: Claim[], year: number) =>
     String(
       sum(
@@ -15,8 +15,9 @@ const claimscount: Report = business => {
       ) / 100_000,
     )
   const thisYear = business.today.getFullYear()
+  const types = unique(made(business).map(({ type }) => type))
   return {
-    claimsCount: unique(made(business).map(({ type }) => type)).map(claimType => {
+    claimsCount: pageOf(types, call).map(claimType => {
       const claims = made(business).filter(({ type }) => type === claimType)
       return {
         claimType,
@@ -29,8 +30,8 @@ const claimscount: Report = business => {
   }
 }
 
-const claims: Report = business => ({
-  claims: made(business).map(claim => ({
+const claims: Report = (business, call) => ({
+  claims: pageOf(made(business), call).map(claim => ({
     ...policyRow(claim),
     policyNumber: claim.policy.number,
     claimType: claim.type,

@@ -4,7 +4,7 @@ import { resourceList } from '../login/signIn'
 import { type Endpoint, Refused } from '../server'
 import type { State } from '../state'
 import type { Business, Policy } from './business'
-import { day, type Report, report } from './report'
+import { day, pageOf, type Report, report } from './report'
 
 /** What an agent should know of today: policies that have lapsed lately, and instalments due soon. */
 function notifications({ policies, today }: Business, { readNotifications }: State) {
@@ -24,7 +24,9 @@ function notifications({ policies, today }: Business, { readNotifications }: Sta
   }
   const lapsed = policies.filter(policy => policy.lapsed && daysAway(policy) > -60).slice(0, 3)
   const due = policies.filter(policy => !policy.lapsed && policy.mode !== 'Single' && daysAway(policy) < 15)
-  return [...lapsed.map(entry('AG_LAPSE_POLICY')), ...due.map(entry('AG_RENEWAL_POLICY')).slice(0, 6)].filter(
+  // The more an agent has sold, the more there is to know.
+  const next = due.slice(0, Math.ceil(policies.length / 50))
+  return [...lapsed.map(entry('AG_LAPSE_POLICY')), ...next.map(entry('AG_RENEWAL_POLICY'))].filter(
     ({ id }) => !readNotifications.has(id),
   )
 }
@@ -34,9 +36,9 @@ const reports: Record<string, Report> = {
     notificationCount: notifications(business, state).length,
     reminderCount: 0,
   }),
-  getNotifications: (business, { state, query }) => {
-    const open = notifications(business, state)
-    return { notificationReminder: open.slice(0, Number(query.get('limit'))), count: open.length }
+  getNotifications: (business, call) => {
+    const open = notifications(business, call.state)
+    return { notificationReminder: pageOf(open, call), count: open.length }
   },
   saveNotifications: (_, { state, body }) => {
     const list = body.notificationReminderList as { id: string; status: string }[]

@@ -33,10 +33,8 @@ export const headerContracts: Record<string, Contract> = {
       role,
       alertType: z.literal('Notification'),
       count: digits,
-      page: digits,
-      start: digits,
-      limit: digits,
     },
+    pageSize: 7,
     reply: z.object({ notificationReminder: z.array(notification.partial()), count: z.number() }),
   },
   'BFFService/events/saveNotifications': {

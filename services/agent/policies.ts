@@ -1,5 +1,5 @@
 import type { Policy } from './business'
-import { day, policyRow, type Report, sum, unique } from './report'
+import { day, pageOf, policyRow, type Report, sum, unique } from './report'
 
 /** Targets, and the policies that the agent has sold. */
 
@@ -36,7 +36,7 @@ const agentPolicyDetails: Report = (business, { rest }) => ({
 })
 
 /** What has been sold of each type of plan in this calendar year and the last, as the portal's legend names them. */
-const agentPortfolio: Report = ({ policies, today }, _, { userId }) => {
+const agentPortfolio: Report = ({ policies, today }, call, { userId }) => {
   const thisYear = today.getFullYear()
   const soldIn = (year: number) => policies.filter(({ commencement }) => commencement.getFullYear() === year)
   const [current, previous] = [soldIn(thisYear), soldIn(thisYear - 1)]
@@ -44,8 +44,9 @@ const agentPortfolio: Report = ({ policies, today }, _, { userId }) => {
     const ofType = sold.filter(({ planType }) => planType === type)
     return [ofType.length, sum(ofType, each => each.instalment), sum(ofType, each => each.sumAssured)]
   }
+  const types = unique([...current, ...previous].map(({ planType }) => planType))
   return {
-    portfolio: unique([...current, ...previous].map(({ planType }) => planType)).map(planType => {
+    portfolio: pageOf(types, call).map(planType => {
       const [currentYearPolicies, currentYearPremium, currentYearSumAssured] = figures(current, planType)
       const [previousYearPolicies, previousYearPremium, previousYearSumAssured] = figures(previous, planType)
       return {

@@ -17,6 +17,12 @@ export const report =
     return { status: '200', ...count(call.state.businessOf(account), call, account) }
   }
 
+/** The rows that a request wants of a list that comes page by page. */
+export function pageOf<Row>(rows: Row[], { query }: Call): Row[] {
+  const start = Number(query.get('start'))
+  return rows.slice(start, start + Number(query.get('limit')))
+}
+
 export const sum = <Row>(rows: Row[], amount: (row: Row) => number) =>
   rows.reduce((all, row) => all + amount(row), 0)
 

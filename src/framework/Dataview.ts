@@ -1,5 +1,6 @@
 import { Component } from './Component'
 import { Container } from './Container'
+import { beginAt } from './focus'
 import { type Content, html, nothing, render } from './markup'
 
 /** Rows that nobody has given yet. */
@@ -18,6 +19,10 @@ export class Dataview<Row = unknown> extends Component {
   itemType?: () => DataItem<Row>
   /** Shown once the rows are known and there are none. */
   emptyText: Content = ''
+  /** Brings further rows as soon as the end of these comes near. Without it, there are no others. */
+  more?: () => void
+  /** What stands below the rows, such as why no others come. */
+  end: Content = ''
   /** The heading under which a row stands. Rows of one group must follow one another. */
   groupBy?: (row: Row) => string
   /** The user has tapped a row: all of it is one button. Where there are others in it, too, see `opener`. */
@@ -29,10 +34,16 @@ export class Dataview<Row = unknown> extends Component {
   /** Blocks out of sight are drawn when they come near: thousands of rows appear as fast as fifty. */
   #near = new IntersectionObserver(
     entries => {
-      for (const { isIntersecting, target } of entries) if (isIntersecting) this.#fill(target)
+      for (const { isIntersecting, target } of entries)
+        if (!isIntersecting) continue
+        else if (!target.matches('.more')) this.#fill(target)
+        else {
+          this.#near.unobserve(target)
+          this.more?.()
+        }
     },
     // The one margin is for the page, the other for whatever else scrolls the list.
-    { rootMargin: '100%', scrollMargin: '100%' } as IntersectionObserverInit,
+    { rootMargin: '100%', scrollMargin: '400px' } as IntersectionObserverInit,
   )
 
   override disconnectedCallback(): void {
@@ -43,12 +54,22 @@ export class Dataview<Row = unknown> extends Component {
   override draw(): void {
     if (this.rows === unknown) return
     const blocks = Array.from({ length: Math.ceil(this.#rows.length / size) })
+    // Whoever has pressed a button at the end, which goes now, goes on from the last row.
+    const last = [...this.querySelectorAll<HTMLElement>('.item')].at(-1)
+    if (last && this.querySelector('.end')?.contains(document.activeElement)) beginAt(last)
+    const isEmpty = !blocks.length && !this.more && !this.end
+    const parts = [
+      blocks.length &&
+        html`<div role="list" @click=${tapBeside}>${blocks.map(() => html`<div class="block"></div>`)}</div>`,
+      isEmpty && html`<p class="empty">${this.emptyText}</p>`,
+      this.more && html`<div class="more component" aria-busy="true"></div>`,
+      this.end && html`<div class="empty end">${this.end}</div>`,
+    ]
     render(
-      blocks.length
-        ? html`<div role="list" @click=${tapBeside}>${blocks.map(() => html`<div class="block"></div>`)}</div>`
-        : html`<p class="empty">${this.emptyText}</p>`,
+      parts.map(part => part || nothing),
       this,
     )
+    this.#watchEnd()
     const kept = new Set(this.#rows)
     for (const row of this.#items.keys()) if (!kept.has(row)) this.#items.delete(row)
     const [first, ...others] = this.#blocks
@@ -60,6 +81,14 @@ export class Dataview<Row = unknown> extends Component {
     for (const block of others)
       if (block.childElementCount) this.#fill(block)
       else this.#near.observe(block)
+  }
+
+  /** Each time anew: it may be near still, when the rows before it were few. */
+  #watchEnd() {
+    const end = this.querySelector(':scope > .more')
+    if (!end) return
+    this.#near.unobserve(end)
+    this.#near.observe(end)
   }
 
   /** The first item that is the right one. Those before it are drawn, if nobody has seen them yet. */

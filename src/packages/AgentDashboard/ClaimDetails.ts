@@ -10,7 +10,7 @@ import { widget } from '#framework/widget'
 import { zv_button } from '#widgets/content/button'
 import { zv_cartesian } from '#widgets/content/charts'
 import { zv_label } from '#widgets/content/label'
-import { agentRequest, paged, rowsOf } from './agentData'
+import { agentRequest, firstPage, rowsOf } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { DashboardWidget } from './DashboardWidget'
 import { FilterMenu } from './FilterMenu'
@@ -103,7 +103,7 @@ export class ClaimDetails extends DashboardWidget<ClaimBusinessReply> {
   business: Partial<ClaimBusiness> = {}
 
   protected override ask = () =>
-    agentRequest<ClaimBusinessReply>(this, paged(configUrl.varnel.CLAIM_DETAILS), { ownStatus: true })
+    agentRequest<ClaimBusinessReply>(this, configUrl.varnel.CLAIM_DETAILS + firstPage, { ownStatus: true })
 
   protected override fill({ agentClaimBusiness }: Partial<ClaimBusinessReply>): boolean {
     this.business = agentClaimBusiness ?? {}

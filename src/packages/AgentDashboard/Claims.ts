@@ -6,7 +6,7 @@ import { word } from '#core/texts/serviceWords'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { zv_cartesian } from '#widgets/content/charts'
-import { agentRequest, paged, rowsOf } from './agentData'
+import { rowsOf, wholeList } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { DashboardWidget } from './DashboardWidget'
 import type { ClaimCount } from './serviceTypes'
@@ -38,7 +38,7 @@ export class Claims extends DashboardWidget<ClaimsReply> {
   override items = [this.chart]
 
   protected override ask = () =>
-    agentRequest<ClaimsReply>(this, paged(configUrl.varnel.CLAIMS), { headers: jsonHeader })
+    wholeList<ClaimsReply>(this, configUrl.varnel.CLAIMS, 'claimsCount', { headers: jsonHeader })
 
   protected override fill({ claimsCount }: Partial<ClaimsReply>): boolean {
     const rows = rowsOf(claimsCount)

@@ -3,7 +3,7 @@ import { configUrl } from '#core/services/config'
 import { locale } from '#core/texts/locale'
 import { word } from '#core/texts/serviceWords'
 import { widget } from '#framework/widget'
-import { paged } from './agentData'
+import { pageSize } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { wholeAmount } from './formats'
 import { codeCaptions, ListScreen } from './ListScreen'
@@ -20,7 +20,8 @@ export class ClaimsInformation extends ListScreen<ClaimsDetails> {
       title: text.CLAIMS_INFORMATION,
       back: 'agent/dashboard',
       codeCaption: codeCaptions.agent,
-      address: () => paged(configUrl.varnel.CLAIMS_DETAILS),
+      address: (_choice, page) => `${configUrl.varnel.CLAIMS_DETAILS}?${page}`,
+      pageSize,
       headers: () => jsonHeader,
       root: 'claims',
       sort: [

@@ -1,4 +1,5 @@
 import { hasAnswered } from '#core/services/call'
+import { PagedRows } from '#core/services/PagedRows'
 import { locale } from '#core/texts/locale'
 import { showBusy } from '#framework/busy'
 import { alert } from '#framework/MessageBox'
@@ -10,7 +11,7 @@ import { zv_select } from '#widgets/fields/choice'
 import { Container } from '#widgets/layout/containers'
 import { moderngenericheader } from '#widgets/layout/moderngenericheader'
 import { zv_panel } from '#widgets/layout/panels'
-import { agentRequest, clubDetails, rowsOf } from './agentData'
+import { agentRequest, clubDetails } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { toDashboard } from './toDashboard'
 import './ListScreen.css'
@@ -35,8 +36,10 @@ export interface ListDescription<Row> {
   /** What stands before the agent's code. */
   codeCaption: string
 
-  /** Where the rows are, for the value that the choice has. */
-  address: (choice: string) => string
+  /** Where the rows are, for the value that the choice has. A list that comes page by page is told which one. */
+  address: (choice: string, page: string) => string
+  /** How many rows a page has, if there are pages. */
+  pageSize?: number
   headers: (isFirst: boolean) => Record<string, string>
   /** The member of the reply that holds the rows. */
   root: string
@@ -70,7 +73,7 @@ export class ListScreen<Row extends object> extends Container {
   list = zv_dataview<Row>()
   select = zv_select({ hidden: true, onChange: () => this.onChoice() })
 
-  #rows: Row[] = []
+  #rows?: PagedRows<Row>
   /** The choice that they belong to, once some have come. */
   #shown?: string
   #hasAsked = false
@@ -116,34 +119,54 @@ export class ListScreen<Row extends object> extends Container {
   }
 
   async load(): Promise<void> {
-    const { address, headers, root, sort = [], select, emptyText = text.DATANOTAVAILABLE } = this.description
-    const isFirst = !this.#hasAsked
-    this.#hasAsked = true
+    const { emptyText = text.DATANOTAVAILABLE } = this.description
     const choice = this.select.value
+    const rows = this.#rowsFor(choice)
     showBusy(this.list, true)
-    const reply = await agentRequest<Record<string, Row[]>>(this, address(choice), {
-      headers: headers(isFirst),
-      mask: !isFirst && select?.mask,
-      question: 'rows',
-    })
+    const ok = await rows.next()
     showBusy(this.list, false)
-    const ok = hasAnswered(reply)
     if (!ok && this.#shown !== undefined) {
       this.select.set({ value: this.#shown })
       return void alert(text.CONNECTION_FAILED, '')
     }
     // A list that did not arrive is not an empty one.
     if (ok) this.#shown = choice
-    this.list.set({ emptyText: ok ? emptyText : failure(text.SERVICENOTAVAILABLE, () => this.load()) })
-    this.#rows = rowsOf(reply.body[root]).sort((one, other) =>
-      sort.reduce((order, key) => order || compare(key(one), key(other)), 0),
-    )
+    const missing = failure(text.SERVICENOTAVAILABLE, () => this.load())
+    this.list.set({ emptyText: ok ? emptyText : missing, more: undefined, end: '' })
+    this.#rows = rows
+    this.show()
+    if (ok && !rows.isWhole) this.#complete(rows)
+  }
+
+  #rowsFor(choice: string) {
+    const { address, headers, root, select, pageSize = Infinity } = this.description
+    return new PagedRows<Row>(pageSize, async page => {
+      const isFirst = !this.#hasAsked
+      this.#hasAsked = true
+      const reply = await agentRequest<Record<string, Row[]>>(this, address(choice, page), {
+        headers: headers(isFirst),
+        mask: !isFirst && select?.mask,
+        question: 'rows',
+      })
+      return hasAnswered(reply) && (reply.body[root] ?? [])
+    })
+  }
+
+  /** The first rows can be read at once. An order, and a choice among them, want all of them. */
+  async #complete(rows: PagedRows<Row>): Promise<void> {
+    // They are on their way, however far the end is.
+    this.list.set({ more: () => {}, end: '' })
+    const isWhole = await rows.complete()
+    const end = isWhole ? '' : failure(text.SERVICENOTAVAILABLE, () => void this.#complete(rows))
+    this.list.set({ more: undefined, end })
     this.show()
   }
 
   show(): void {
-    const keep = this.description.select?.keep
-    this.list.set({ rows: keep ? this.#rows.filter(row => keep(row, this.select.value)) : this.#rows })
+    const { sort = [], select } = this.description
+    const rows = (this.#rows?.rows ?? []).filter(row => select?.keep?.(row, this.select.value) ?? true)
+    rows.sort((one, other) => sort.reduce((order, key) => order || compare(key(one), key(other)), 0))
+    this.list.set({ rows })
   }
 
   /** Where rows stand as in a table, these are its head. The rows say the same again, for screen readers. */

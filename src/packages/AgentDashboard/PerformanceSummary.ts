@@ -13,7 +13,7 @@ import { failure } from '#widgets/content/failure'
 import { zv_label } from '#widgets/content/label'
 import { moderngenericheader } from '#widgets/layout/moderngenericheader'
 import { Panel } from '#widgets/layout/panels'
-import { agentRequest, dataFile, paged } from './agentData'
+import { agentRequest, dataFile, firstPage } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { figures, isSample, sampleNote } from './figures'
 import { toDashboard } from './toDashboard'
@@ -58,7 +58,7 @@ export class PerformanceSummary extends Panel {
 
   async callServiceFunction(): Promise<void> {
     showBusy(this.summary, true)
-    const { ok, body } = await agentRequest<Performance>(this, paged(dataFile('performancesummary')), {
+    const { ok, body } = await agentRequest<Performance>(this, dataFile('performancesummary') + firstPage, {
       headers: jsonHeader,
       ownStatus: true,
     })

@@ -10,7 +10,7 @@ import { widget } from '#framework/widget'
 import { zv_button } from '#widgets/content/button'
 import { zv_lyingbars } from '#widgets/content/charts'
 import { zv_label } from '#widgets/content/label'
-import { agentRequest, paged, rowsOf } from './agentData'
+import { rowsOf, wholeList } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { DashboardWidget } from './DashboardWidget'
 import { FilterMenu } from './FilterMenu'
@@ -130,7 +130,8 @@ export class Portfolio extends DashboardWidget<PortfolioReply> {
     this.show([])
   }
 
-  protected override ask = () => agentRequest<PortfolioReply>(this, paged(configUrl.varnel.AGENT_PORTFOLIO))
+  protected override ask = () =>
+    wholeList<PortfolioReply>(this, configUrl.varnel.AGENT_PORTFOLIO, 'portfolio')
 
   protected override fill({ portfolio }: Partial<PortfolioReply>): boolean {
     const wholeFigures = (row: PlanTypeRow) => firstOrder.map(figure => [figure, whole(row[figure]) || 0])

@@ -1,5 +1,6 @@
 import { financialYearsAt } from '#core/formats/dates'
-import { type Call, jsonHeader, type Reply, request } from '#core/services/call'
+import { type Call, hasAnswered, jsonHeader, type Reply, request } from '#core/services/call'
+import { PagedRows } from '#core/services/PagedRows'
 import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
 import { agentdashboardlocale } from './agentdashboardlocale'
@@ -54,7 +55,25 @@ export async function postToFile<Body extends object>(
   return reply.ok ? reply : agentRequest<Body>(screen, dataFile(name), options)
 }
 
-/** The address of a list that its service gives page by page. The dashboard shows the first page. */
-export const paged = (address: string): string => `${address}?page=1&start=0&limit=25`
+/** How many rows a page has, of the lists that come page by page. */
+export const pageSize = 25
+
+/** Some services want to hear of pages where there is a single record. */
+export const firstPage = `?page=1&start=0&limit=${pageSize}`
+
+/** Asks for a list that comes page by page, and gives all of it in one reply: a chart is drawn of the whole. */
+export async function wholeList<Body extends object>(
+  screen: { signal: AbortSignal },
+  address: string,
+  member: keyof Body,
+  options?: Call,
+): Promise<Reply<Body>> {
+  let reply = {} as Reply<Body>
+  const list = new PagedRows(pageSize, async page => {
+    reply = await agentRequest<Body>(screen, `${address}?${page}`, options)
+    return hasAnswered(reply) && (reply.body[member] ?? [])
+  })
+  return (await list.complete()) ? { ...reply, body: { ...reply.body, [member]: list.rows } } : reply
+}
 
 export { recordsOf, rowsOf } from '#core/services/rowsOf'

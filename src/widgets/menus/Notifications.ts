@@ -4,7 +4,7 @@ import { HeaderLocale } from '#core/header/HeaderLocale'
 import { jsonHeader, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { serverError } from '#core/services/offLineAccess'
-import { rowsOf } from '#core/services/rowsOf'
+import { PagedRows } from '#core/services/PagedRows'
 import { textsOf } from '#core/services/textsOf'
 import { kept } from '#core/session/kept'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
@@ -55,6 +55,8 @@ export class Notifications extends Container {
   /** How many there are on the server; it wants to hear that with the next request. */
   totalNotifications = 0
 
+  /** What it has told of them so far. */
+  #list = this.#begin()
   /** Those that the user has read. The service may still list them for a moment, and sends each anew. */
   #marked = new Set<string>()
 
@@ -119,38 +121,51 @@ export class Notifications extends Container {
     if (Number(body.status) === 200 && count) this.count(count)
   }
 
-  /** Lists those that are still to be read. False when they can't be had; what was listed then stays. */
-  async getNotifications(): Promise<boolean> {
+  #begin() {
+    return new PagedRows<Notification>(7, page => this.#ask(page))
+  }
+
+  async #ask(page: string) {
+    const { role } = recipient()
     const query = new URLSearchParams({
-      role: recipient().role,
+      role,
       alertType: 'Notification',
       count: String(this.totalNotifications),
-      page: '1',
-      start: '0',
-      limit: '7',
     })
-    showBusy(this.notifications, true)
     const { ok, body } = await request<{ notificationReminder: Partial<Notification>[]; count: number }>(
       this,
-      `${configUrl.common.QEV_ALERT_NOTIFICATIONS}?${query}`,
-      { method: 'GET', signedIn: true },
+      `${configUrl.common.QEV_ALERT_NOTIFICATIONS}?${query}&${page}`,
+      { method: 'GET', signedIn: true, question: 'notifications' },
     )
+    if (!ok) return undefined
+    this.totalNotifications = Number(body.count) || 0
+    const { notificationReminder: list } = body
+    return Array.isArray(list) ? list.map(sent => textsOf(sent ?? {}, members)) : []
+  }
+
+  /** Lists those that are still to be read. False when they can't be had; what was listed then stays. */
+  async getNotifications(): Promise<boolean> {
+    const list = this.#begin()
+    showBusy(this.notifications, true)
+    const isThere = await list.next()
     showBusy(this.notifications, false)
-    if (!ok) {
-      const { ID_NETWORK_FAILURE_MESSAGE } = locale.getConfigs(constants).CommonForApps
-      const emptyText = failure(ID_NETWORK_FAILURE_MESSAGE, () => void this.getNotifications())
-      if (!this.notifications.rows.length) this.notifications.set({ rows: [], emptyText })
-      return false
-    }
-    const { notificationReminder: list, count } = body
-    this.totalNotifications = Number(count) || 0
+    if (isThere) this.#list = list
+    if (isThere || !this.notifications.rows.length) this.#show(isThere)
+    return isThere
+  }
+
+  async #showMore() {
+    this.#show(await this.#list.next())
+  }
+
+  #show(isThere: boolean) {
+    const { ID_NETWORK_FAILURE_MESSAGE } = locale.getConfigs(constants).CommonForApps
     this.notifications.set({
       emptyText: text.ID_EMPTY_NOTIFICATIONS_MSG,
-      rows: rowsOf(list)
-        .map(sent => textsOf(sent, members))
-        .filter(each => each.status === 'OPEN' && !this.#marked.has(contentOf(each))),
+      rows: this.#list.rows.filter(each => each.status === 'OPEN' && !this.#marked.has(contentOf(each))),
+      more: isThere && !this.#list.isWhole ? () => void this.#showMore() : undefined,
+      end: isThere ? '' : failure(ID_NETWORK_FAILURE_MESSAGE, () => void this.#showMore()),
     })
-    return true
   }
 
   async markMsgRead(notification: Notification): Promise<void> {
@@ -170,7 +185,9 @@ export class Notifications extends Container {
     // The service's count is heeded only while there is something to count.
     if (this.notificationCount) this.count(this.notificationCount - 1)
     this.getNotificationsCount()
-    this.getNotifications()
+    // Those behind it have moved up, and the next one is there to be read.
+    this.#list.drop(notification)
+    this.#showMore()
   }
 }
 
