@@ -262,6 +262,8 @@ test('the way back from a saved quote leads to its place in the list, as does a 
   expect(await page.evaluate(() => scrollY)).toBe(0)
   await page.goBack()
   await expect.poll(place).toBe(left)
+  // The keyboard goes on there, too.
+  await card.locator('.opens:focus').waitFor()
   await page.reload()
   await expect.poll(place).toBe(left)
 

@@ -6,6 +6,8 @@ import { kept } from '#core/session/kept'
  */
 interface Place {
   top?: number
+  /** What was tapped in a list: the middle of it, as the window shows it. */
+  tapped?: [x: number, y: number]
   /** Who was there. Somebody else begins at the top. */
   userId?: string
 }
@@ -27,10 +29,10 @@ export function holdPlaces(): void {
   addEventListener('scroll', () => {
     if (reached !== undefined && scrollY !== reached) arrive()
     clearTimeout(timer)
-    timer = setTimeout(note, 150)
+    timer = setTimeout(() => note(), 150)
   })
   // A tap may lead away sooner than that.
-  addEventListener('click', note, true)
+  addEventListener('click', noteTap, true)
 }
 
 /** Shows a page that has just been put into place where it was left, or else from its top. */
@@ -51,7 +53,16 @@ function approach() {
   if (goal === undefined) return
   scrollTo(0, goal)
   reached = scrollY
-  if (reached > goal - 1) arrive()
+  if (reached < goal - 1) return
+  if (goal) setTimeout(goOn, 100)
+  arrive()
+}
+
+/** The Tab key and screen readers go on from what was tapped: from the heading they would lead to the top again. */
+function goOn() {
+  const { tapped }: Place = history.state ?? {}
+  const row = tapped && document.elementFromPoint(...tapped)?.closest<HTMLElement>('.item :is(a, button)')
+  if (document.activeElement?.matches('h1, h2')) row?.focus({ preventScroll: true })
 }
 
 function arrive() {
@@ -59,8 +70,17 @@ function arrive() {
   growth.disconnect()
 }
 
-function note() {
+function note(more?: Place) {
   const { top = 0 }: Place = history.state ?? {}
-  if (goal === undefined && top !== scrollY)
-    history.replaceState({ ...history.state, top: scrollY, userId: kept.get('userId') }, '')
+  if (goal === undefined && (more || top !== scrollY))
+    history.replaceState({ ...history.state, top: scrollY, userId: kept.get('userId'), ...more }, '')
+}
+
+function noteTap({ target }: MouseEvent) {
+  // No other page has come: the one that was there has stayed.
+  if (reached === undefined) arrive()
+  const row = scrollY && (target as Element).closest('.item :is(a, button)')
+  if (!row) return note()
+  const { x, y, width, height } = row.getBoundingClientRect()
+  note({ tapped: [x + width / 2, y + height / 2] })
 }

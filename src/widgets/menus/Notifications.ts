@@ -148,9 +148,8 @@ export class Notifications extends Container {
     const list = this.#begin()
     showBusy(this.notifications, true)
     const isThere = await list.next()
-    showBusy(this.notifications, false)
     if (isThere) this.#list = list
-    if (isThere || !this.notifications.rows.length) this.#show(isThere)
+    this.#show(isThere || this.notifications.rows.length > 0)
     return isThere
   }
 
@@ -160,6 +159,7 @@ export class Notifications extends Container {
 
   #show(isThere: boolean) {
     const { ID_NETWORK_FAILURE_MESSAGE } = locale.getConfigs(constants).CommonForApps
+    showBusy(this.notifications, false)
     this.notifications.set({
       emptyText: text.ID_EMPTY_NOTIFICATIONS_MSG,
       rows: this.#list.rows.filter(each => each.status === 'OPEN' && !this.#marked.has(contentOf(each))),
