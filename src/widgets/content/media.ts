@@ -63,9 +63,11 @@ export const zv_video = widget(
 
     #fail() {
       if (!this.#hasBegun) return
+      const hadFocus = document.activeElement === this.#video
       toast(words.NETWORK_ERROR)
       this.#hasBegun = false
       this.draw()
+      if (hadFocus) this.querySelector('button')?.focus({ preventScroll: true })
     }
   },
 )
