@@ -37,12 +37,14 @@ test('a new phone greets the agent, signs in with a password, and asks for an MP
   await page.getByLabel('New MPIN').fill('4321')
   await page.getByLabel('Confirm MPIN').fill('4321')
   await page.getByRole('button', { name: 'Save' }).click()
+  await page.getByText('Your new MPIN is saved').waitFor()
   await page.getByText('Welcome, Asha Verma').waitFor()
   const record = await recordOf(page)
   expect(record).toMatchObject({
     mobileNum: '9800000000',
     userKey: 'AG1001',
-    rememberme: true,
+    // Nobody has asked for that.
+    rememberme: false,
     userRole: 'Agent',
   })
   expect(JSON.stringify(record)).not.toContain('4321')
@@ -57,7 +59,7 @@ test('a phone that remembers the MPIN signs in without a touch, until the agent 
 
   await goTo(page, 'signout')
   await page.getByText('You have successfully logged out!').waitFor()
-  expect((await recordOf(page)).rememberme).toBe(false)
+  expect(await recordOf(page)).toMatchObject({ mpin: '', rememberme: false })
   const logout = portal.services.log.findLast(({ address }) => address.endsWith('user/logout'))
   expect(Object.keys(logout?.body as object)).toEqual(['appId', 'deviceId'])
 })
@@ -216,4 +218,18 @@ test('who has forgotten the MPIN is asked for a new one after the password, and 
   await page.getByText('Your new MPIN is saved').waitFor()
   const { mpin, mobileNum } = await recordOf(page)
   expect([mpin === 'kept', mobileNum]).toEqual([false, '9800000001'])
+
+  // Once it is set, the way back leads past the form.
+  await goTo(page, 'GenerateOTP')
+  await page.getByLabel('Mobile Number').fill('9800000001')
+  await page.getByLabel('New MPIN').fill('4321')
+  await page.getByLabel('Confirm MPIN').fill('4321')
+  await page.getByLabel('Remember Me').check()
+  await page.unroute('**/registermpin')
+  await page.getByRole('button', { name: 'Save' }).click()
+  await page.getByText('Welcome, ').waitFor()
+  expect((await recordOf(page)).rememberme).toBe(true)
+  await page.goBack()
+  await page.getByText('Welcome, ').waitFor()
+  expect(await page.getByLabel('New MPIN').count()).toBe(0)
 })

@@ -65,7 +65,7 @@ test('two agents share a phone for a day, and neither becomes the other', async 
   portal.services.broken.set('user/logout', 'hang')
   await goTo(page, 'signout')
   await page.getByText('You have successfully logged out!').waitFor()
-  expect(await mpinRecord(page)).toMatchObject({ userKey: 'AG1001', mpin: 'kept', rememberme: false })
+  expect(await mpinRecord(page)).toMatchObject({ userKey: 'AG1001', mpin: '', rememberme: false })
   portal.services.broken.clear()
   await page.getByRole('button', { name: 'OK' }).click()
   await goTo(page, 'Login')

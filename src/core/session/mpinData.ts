@@ -24,12 +24,9 @@ export const mpinData = {
   /** The agent whose session has just expired. The phone may bring her back without a question, and nobody else. */
   returning: '',
 
-  /** The device no longer signs in by itself: whoever holds it has to know the digits. */
+  /** The device keeps nothing that signs in. It still knows who can, with the digits. */
   async forget(): Promise<void> {
     const record = await mpinData.read()
-    if (record?.rememberme) mpinData.write({ ...record, rememberme: false })
+    if (record) mpinData.write({ ...record, rememberme: false, mpin: '' })
   },
-
-  /** The device no longer signs in by itself, but still knows whose MPIN it was. */
-  withdraw: (record: MpinData): void => mpinData.write({ ...record, rememberme: false, mpin: '' }),
 }

@@ -6,13 +6,15 @@ import { landing } from './Landing'
 const registered = { mpin: 'kept', userKey: 'AG1001' }
 
 test.each([
-  ['https://services.example/registermpin', null, 'Set MPIN'],
-  ['https://services.example/registermpin', registered, 'Disable MPIN'],
+  ['https://services.example/registermpin', null, ['Set MPIN']],
+  ['https://services.example/registermpin', registered, ['Disable MPIN']],
+  // After a sign-out the phone doesn't know whether the MPIN is still good.
+  ['https://services.example/registermpin', { ...registered, mpin: '' }, ['Set MPIN', 'Disable MPIN']],
   // Another agent's is none of hers.
-  ['https://services.example/registermpin', { ...registered, userKey: 'AG1002' }, 'Set MPIN'],
-  ['', registered, 'Disable MPIN'],
+  ['https://services.example/registermpin', { ...registered, userKey: 'AG1002' }, ['Set MPIN']],
+  ['', registered, ['Disable MPIN']],
   // Nobody could set one.
-  ['', null, undefined],
+  ['', null, []],
 ])('with %j to register an MPIN at, and %j on the phone, home offers %s', async (address, record, offer) => {
   MPIN_REGISTER_URL = address
   kept.set('userId', 'AG1001')
@@ -22,6 +24,6 @@ test.each([
   const home = landing()
   await vi.waitFor(() => expect(read).toHaveBeenCalled())
   await new Promise(done => setTimeout(done))
-  const { hidden, text } = home.mpinButton
-  expect(hidden ? undefined : text).toBe(offer)
+  const offered = [home.setMpin, home.disableMpin].filter(({ hidden }) => !hidden)
+  expect(offered.map(({ text }) => text)).toEqual(offer)
 })

@@ -26,7 +26,18 @@ export class Landing extends Container {
   bell = notifications({ cls: 'end' })
   /** On a wide window the notifications stand open. */
   latest = zv_container({ cls: 'latest', hidden: !matchMedia('(min-width: 900px)').matches })
-  mpinButton = zv_button({ cls: 'link', hidden: true })
+  setMpin = zv_button({
+    text: text.SET_MPIN,
+    cls: 'link',
+    hidden: true,
+    handler: () => router.redirectTo('GenerateOTP'),
+  })
+  disableMpin = zv_button({
+    text: text.DISABLE_MPIN,
+    cls: 'link',
+    hidden: true,
+    handler: () => router.redirectTo('DisableMPIN'),
+  })
 
   override items = [
     zv_titlebar({
@@ -57,7 +68,7 @@ export class Landing extends Container {
         zv_label({ cls: 'daily', text: html`<nav aria-label=${text.DAILY}>${links('DAILY')}</nav>` }),
         zv_container({
           cls: 'groups',
-          items: [group('CUSTOMERS'), group('FIND'), group('SUPPORT'), this.mpinButton],
+          items: [group('CUSTOMERS'), group('FIND'), group('SUPPORT'), this.setMpin, this.disableMpin],
         }),
         this.latest,
       ],
@@ -79,16 +90,17 @@ export class Landing extends Container {
     if (!this.latest.hidden) this.bell.standIn(this.latest)
   }
 
-  /** A phone that can keep an MPIN offers to set one, if the services take it, or to disable the one that it has. */
+  /**
+   * A phone that can keep an MPIN offers to disable the agent's, and to set one, if the services take it. It offers both
+   * where it can't tell whether there is a good one.
+   */
   private async offerMpin() {
     if (!mpinData.available()) return
     const record = await mpinData.read()
-    const isKnown = record?.mpin && mpinData.isOwn(record) && kept.get('getForgotMPIN') !== 'true'
-    if (!isKnown && !MPIN_REGISTER_URL) return
-    const [name, route] = isKnown
-      ? (['DISABLE_MPIN', 'DisableMPIN'] as const)
-      : (['SET_MPIN', 'GenerateOTP'] as const)
-    this.mpinButton.set({ text: text[name], handler: () => router.redirectTo(route), hidden: false })
+    const isOwn = !!record && mpinData.isOwn(record)
+    const isGood = isOwn && !!record.mpin && kept.get('getForgotMPIN') !== 'true'
+    this.setMpin.set({ hidden: isGood || !MPIN_REGISTER_URL })
+    this.disableMpin.set({ hidden: !isOwn })
   }
 }
 

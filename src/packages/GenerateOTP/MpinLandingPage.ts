@@ -9,10 +9,12 @@ import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { currentApp } from '#core/session/currentApp'
 import { kept } from '#core/session/kept'
 import { type MpinData, mpinData } from '#core/session/mpinData'
+import { startPage } from '#core/session/startPages'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
 import { alert } from '#framework/MessageBox'
+import { router } from '#framework/router'
 import { toast } from '#framework/toast'
 import { widget } from '#framework/widget'
 import { phone } from '#platform/phone'
@@ -42,7 +44,7 @@ export class MpinLandingPage extends Container {
   })
   mpin = mpinField('mpin', text.MPIN)
   confirmation = mpinField('confirmation', text.CONFIRM)
-  rememberme = zv_checkbox({ name: 'rememberme', label: text.REMEMBER, value: true })
+  rememberme = zv_checkbox({ name: 'rememberme', label: text.REMEMBER })
   form = zv_form({
     items: [
       zv_label({ cls: 'zek_mandatorymessage', text: text.ABOUT }),
@@ -102,7 +104,7 @@ export class MpinLandingPage extends Container {
     }
     if (hasNoAnswer(reply)) {
       // Either of two may count by now. The phone must not go on with the old one; the agent can type both.
-      mpinData.withdraw({ ...record, mpin: '', rememberme: false })
+      mpinData.write({ ...record, mpin: '', rememberme: false })
       return void alert(words.ALERT, text.NO_ANSWER)
     }
     const { status, body } = reply
@@ -110,8 +112,9 @@ export class MpinLandingPage extends Container {
     if (!isSuccess(status) || !body.mpin) return serverError()
     mpinData.write({ ...record, mpin: body.mpin, rememberme: this.rememberme.value })
     kept.remove('getForgotMPIN')
-    if (this.isConnected) goToStart()
-    else toast(text.SAVED)
+    toast(text.SAVED)
+    // The way back must not ask for another one.
+    if (this.isConnected) router.replace(startPage())
   }
 }
 

@@ -146,7 +146,7 @@ async function callMpingLogin(
     },
   })
   const result = resultOf(body)
-  if (ok && result) return refuse(result, record, automatic)
+  if (ok && result) return refuse(result, automatic)
   // The phone says that the connection is gone.
   if (!ok && automatic && isOffline()) return automaticMpinLogin(page, record)
   const { token } = body
@@ -179,21 +179,17 @@ const refusals: Record<string, Refusal> = {
   30637: { text: text.MSG_MPIN_EXISTS },
 }
 
-async function refuse(
-  { resultCode, resultDesc }: Result,
-  record: MpinData,
-  automatic?: boolean,
-): Promise<void> {
+async function refuse({ resultCode, resultDesc }: Result, automatic?: boolean): Promise<void> {
   const code = String(resultCode)
   if (code === '30633' && automatic) {
-    mpinData.withdraw(record)
+    await mpinData.forget()
     return router.redirectTo('MLogin')
   }
   const described = code === '30638' && resultDesc
   const refusal = refusals[code] ?? { text: described || text.ID_LOGIN_GENERIC_TEXT }
   await say(refusal.text)
   if (!refusal.withdrawTo) return
-  mpinData.withdraw(record)
+  await mpinData.forget()
   refusal.withdrawTo()
 }
 
