@@ -169,6 +169,9 @@ async function send(response: ServerResponse, answer: unknown, encoded: boolean)
   if (typeof body === 'string') return response.end(body)
   if (body instanceof Blob) {
     response.setHeader('Content-Type', body.type)
+    // Whoever has uploaded it gets no rights here, however it is opened. PDFs have none, and some browsers show none so.
+    if (body.type !== 'application/pdf')
+      response.setHeader('Content-Security-Policy', "sandbox; frame-ancestors 'self'")
     return response.end(Buffer.from(await body.arrayBuffer()))
   }
   response.setHeader('Content-Type', 'application/json')

@@ -66,9 +66,8 @@ test('the styles of a delivered page reach that page alone, and its links leave 
 
   const address = page.url()
   await page.getByText('down').click()
-  const opened = page.waitForEvent('popup')
-  await page.getByText('file').click()
-  expect((await opened).url()).toContain('VLCore/data/Logout.json')
+  const [opened] = await Promise.all([page.waitForEvent('popup'), page.getByText('file').click()])
+  await expect.poll(() => opened.frames().at(-1)?.url()).toContain('VLCore/data/Logout.json')
   expect(page.url()).toBe(address)
 })
 

@@ -9,13 +9,14 @@ const portal = startPortal()
 const requests = (feed: string) =>
   portal.services.log.filter(({ address }) => address.includes(`dashboard/${feed}/`)).length
 
-/** Opens a file in a new window, and gives its type. */
+/** Opens a file, waits until a new window shows it, and gives its type. */
 async function typeOf(page: Page, button: string): Promise<string | undefined> {
   const [response, popup] = await Promise.all([
-    page.context().waitForEvent('response', each => each.request().isNavigationRequest()),
+    page.context().waitForEvent('response', each => each.request().resourceType() === 'fetch'),
     page.waitForEvent('popup'),
     page.getByRole('button', { name: button }).filter({ visible: true }).first().click(),
   ])
+  await expect.poll(() => popup.url()).toMatch(/^blob:/)
   await popup.close()
   expect(response.status()).toBe(200)
   return response.headers()['content-type']

@@ -1,6 +1,7 @@
 import { setTimeout as pause } from 'node:timers/promises'
 import { expect } from 'vitest'
 import { endpoints } from '../services/server'
+import { hostilePage, isRead, thefts } from './hostileUpload'
 import { startWebKit, test } from './webkit'
 
 // One agent, who goes on from test to test.
@@ -94,9 +95,23 @@ test('what is broken off as a page is left on a slow line is neither lost nor to
   await see('Half Yearly')
 })
 
-test('the business is there, and the way out', async () => {
+test('what somebody has uploaded beside the portal never runs as the portal', async () => {
+  const { services } = phone
+  services.broken.set('files/news', hostilePage)
   await tap('Home')
   await tap('OK')
+  await tap("What's New")
+  expect(await phone.windowBehind('Read More', () => isRead(services))).toMatch(/^blob:/)
+  expect(thefts(services)).toBe(0)
+
+  // By itself it does run.
+  await phone.open(`${services.address}BFFService/sales/dashboard/files/news`)
+  await expect.poll(() => thefts(services)).toBe(1)
+  await phone.back()
+  await tap('Back')
+})
+
+test('the business is there, and the way out', async () => {
   await tap('My Business')
   await seeAfterReload('First Premium')
   await phone.back()

@@ -38,8 +38,8 @@ export interface WebKit {
   choose(label: string): Promise<void>
   /** Waits for a text that can be seen. */
   see(text: string): Promise<void>
-  /** Taps what opens a window of its own, waits until something is in it, and closes it. Gives its address. */
-  windowBehind(name: string): Promise<string>
+  /** Taps what opens a window of its own, waits until all is there, and closes it. Gives its address. */
+  windowBehind(name: string, isThere?: () => boolean): Promise<string>
   /** Runs a function in the page, which knows only its arguments. */
   run<Result, Values extends unknown[]>(
     action: (...values: Values) => Result,
@@ -121,7 +121,7 @@ export function startWebKit(): WebKit {
         await ask(`${session}/element/${idOf(option)}/click`, {})
         return true
       }),
-    windowBehind: async name => {
+    windowBehind: async (name, isThere = () => true) => {
       const windows = () => ask<string[]>(`${session}/window/handles`)
       const [page] = await windows()
       await tap(name)
@@ -130,7 +130,7 @@ export function startWebKit(): WebKit {
         const handle = (await windows()).find(other => other !== page)
         await ask(`${session}/window`, { handle })
         address = await ask(`${session}/url`)
-        return !/^(about:|$)/.test(address)
+        return !/^(about:|$)/.test(address) && isThere()
       })
       await ask(`${session}/window`, undefined, 'DELETE')
       await ask(`${session}/window`, { handle: page })

@@ -46,7 +46,8 @@ export const pageEndpoints: Record<string, Endpoint> = {
   'BFFService/sales/dashboard/pages/': ({ rest }) => {
     const [name, language] = rest.split('/')
     const [title, ...texts] = pages[name]?.[language] ?? ['There is no such page']
-    return `<!doctype html><meta charset="utf-8"><meta name="viewport" content="width=device-width">
+    const page = `<!doctype html><meta charset="utf-8"><meta name="viewport" content="width=device-width">
 <title>${title}</title><h1>${title}</h1>${texts.map(text => `<p>${text}</p>`).join('')}`
+    return new Blob([page], { type: 'text/html; charset=utf-8' })
   },
 }

@@ -1,5 +1,5 @@
 import DOMPurify from 'dompurify'
-import { openExternal } from '#platform/openExternal'
+import { openUpload } from './uploads'
 import './prose.css'
 
 const cleaner = DOMPurify(window)
@@ -58,6 +58,6 @@ function follow(event: MouseEvent) {
   const address = link.getAttribute('href') ?? ''
   if (/^(mailto|tel):/i.test(address)) return
   event.preventDefault()
-  if (!address.startsWith('#')) openExternal(address)
+  if (!address.startsWith('#')) openUpload(address)
   else document.getElementById(prefix + address.slice(1))?.scrollIntoView()
 }

@@ -1,4 +1,4 @@
-import { fill, openLoading } from '#core/pages/loadingWindow'
+import { openLoading } from '#core/pages/loadingWindow'
 import { type Call, hasAnswered, jsonHeader, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { serverError } from '#core/services/offLineAccess'
@@ -7,9 +7,8 @@ import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
 import { alert } from '#framework/MessageBox'
-import { openExternal } from '#platform/openExternal'
-import { safeAddress } from '#platform/safeAddress'
 import { type ContentFeedReply, itemsOf } from './contentFeed'
+import { openUpload } from './uploads'
 
 /** An item of the lists of help pages: a page in one language. */
 interface HelpPage {
@@ -43,8 +42,7 @@ async function openHelp(address: string, options: Call = {}): Promise<void> {
   })
   const language = UserInfoFactory.getUserLocale() === 'IN_Hi' ? 'Hindi' : 'English'
   const page = itemsOf(reply.body).find(({ langCode }) => langCode === language)
-  const shown = safeAddress(page?.htmlFile)
-  if (shown) return opened ? fill(opened, shown) : void openExternal(shown)
+  if (openUpload(page?.htmlFile, opened)) return
   opened?.close()
   if (hasAnswered(reply)) alert(words.ALERT, noData)
   else serverError()

@@ -14,7 +14,7 @@ const waiting = new WeakSet<Window>()
 /**
  * Opens a window for what a service is still to be asked for, which says so. Call this in the tap itself, before
  * anything is awaited: later a browser lets the page open none. It closes with the screen or the session, unless it has
- * been filled by then.
+ * been filled by then. Whoever signs out closes it in any case: a customer's figures may stand there.
  */
 export function openLoading(screen?: AbortSignal): Window | undefined {
   // A phone app has windows of its own, which show addresses only.
@@ -24,8 +24,10 @@ export function openLoading(screen?: AbortSignal): Window | undefined {
   opened.document.body.style.font = '18px system-ui, sans-serif'
   opened.document.body.textContent = loading
   waiting.add(opened)
-  const close = () => waiting.has(opened) && opened.close()
-  for (const signal of [screen, sessionSignal()]) signal?.addEventListener('abort', close)
+  for (const signal of [screen, sessionSignal()])
+    signal?.addEventListener('abort', () => {
+      if (waiting.has(opened) || signal.reason === 'signedOut') opened.close()
+    })
   return opened
 }
 
@@ -34,4 +36,15 @@ export function fill(opened: Window, address: string): void {
   if (opened.closed) return
   waiting.delete(opened)
   opened.location.replace(address)
+}
+
+/** A file's address in its window, from which it can be saved or loaded anew. Once that is closed, the file goes. */
+export function addressIn(opened: Window, file: Blob): string {
+  const address = URL.createObjectURL(file)
+  const timer = setInterval(() => {
+    if (!opened.closed) return
+    clearInterval(timer)
+    URL.revokeObjectURL(address)
+  }, 5000)
+  return address
 }

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { mask } from '#core/pages/mask'
+import { endSession } from '#core/session/endSession'
 import { kept } from '#core/session/kept'
 import { http } from '#framework/http'
 import type { PhoneBridge } from '#platform/phone'
@@ -190,6 +191,21 @@ test('a window that waits closes with its screen', () => {
   illustration(screen.signal)
   screen.abort()
   expect(opened.closed).toBe(true)
+})
+
+test('a document stays when the session expires, and goes when the agent signs out', async () => {
+  runOn('desktop')
+  vi.spyOn(http, 'send').mockResolvedValue({
+    status: 200,
+    text: JSON.stringify({ base64Str: btoa('%PDF-') }),
+  })
+  for (const signedOut of [false, true]) {
+    const { opened, shown } = newWindow()
+    await illustration(new AbortController().signal)
+    expect(shown).toHaveLength(1)
+    endSession({ signedOut })
+    expect(opened.closed).toBe(signedOut)
+  }
 })
 
 test('where the browser opens no window, the document can be downloaded', async () => {

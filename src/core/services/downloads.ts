@@ -1,10 +1,10 @@
-import { fill, openLoading } from '#core/pages/loadingWindow'
+import { addressIn, fill, openLoading } from '#core/pages/loadingWindow'
 import { unmask } from '#core/pages/mask'
 import { sessionSignal } from '#core/session/endSession'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
 import { http } from '#framework/http'
-import { ask } from '#framework/MessageBox'
+import { alert, ask } from '#framework/MessageBox'
 import { osName } from '#platform/device'
 import { openExternal } from '#platform/openExternal'
 import { isPhoneApp } from '#platform/phone'
@@ -66,13 +66,6 @@ export async function openDocument<Body extends object>(
 export const downloadVarnelFile = (address: string, name: string, share = false): Promise<void> =>
   show(address, name, openForDocument(), share)
 
-/** Opens a file or page that the content service names: in the phone app as phones do, else in a new window. */
-export function openContent(address: unknown): void {
-  if (!isPhoneApp()) return void openExternal(address)
-  unmask()
-  openOnPhone(address)
-}
-
 /** Some browsers, as on most Android phones, show no documents but save them. */
 const hasViewer = () => navigator.pdfViewerEnabled !== false
 
@@ -100,31 +93,33 @@ async function show(
     opened?.close()
     return serverError()
   }
+  showFile(file, name, opened)
+}
+
+/** Shows a document or a picture in its window, and saves any other file: a page would have the portal's rights there. */
+export function showFile(file: Blob, name: string, opened: Window | undefined): void {
   // Whoever has closed the window doesn't want the document any more.
   if (opened?.closed) return
-  if (!hasViewer() || !isPdf(file)) {
+  if (isPdf(file) ? !hasViewer() : !isPicture(file)) {
     opened?.close()
-    return save(file, name)
-  }
-  if (opened) fill(opened, addressIn(opened, file))
+    save(file, name)
+  } else if (opened) fill(opened, addressIn(opened, file))
   else offer(file, name)
 }
 
-/** A file's address in its window, from which it can be saved or loaded anew. Once that is closed, the file goes. */
-function addressIn(opened: Window, file: Blob): string {
-  const address = URL.createObjectURL(file)
-  const timer = setInterval(() => {
-    if (!opened.closed) return
-    clearInterval(timer)
-    URL.revokeObjectURL(address)
-  }, 5000)
-  return address
+export const isPdf = ({ type }: Blob): boolean => type === 'application/pdf'
+
+/** A drawing, which is XML, can hold a script. */
+const isPicture = ({ type }: Blob) => /^image\/[\w.-]+(;|$)/.test(type)
+
+/** A PDF is one by its first bytes, whatever the web server calls it. */
+export async function typed(file: Blob): Promise<Blob> {
+  const start = await file.slice(0, 1024).text()
+  return start.includes('%PDF-') ? new Blob([file], { type: 'application/pdf' }) : file
 }
 
-const isPdf = ({ type }: Blob) => type.includes('pdf')
-
 /** An iPhone shows files by itself; Android leaves them to the application that the user has for them. */
-function openOnPhone(address: unknown): void {
+export function openOnPhone(address: unknown): void {
   if (osName() === 'iOS') openExternal(address, '_blank', 'location=no,EnableViewPortScale=yes')
   if (osName() === 'Android') openExternal(address, '_system', 'location=yes')
 }
@@ -132,7 +127,7 @@ function openOnPhone(address: unknown): void {
 async function fetched(address: string): Promise<Blob | undefined> {
   const { status, file } = await http.send({ method: 'GET', address, binary: true })
   // A service that fails may answer with nothing, or with a page or a record that says so.
-  return status === 200 && file?.size && !/html|json/.test(file.type) ? file : undefined
+  return status === 200 && file?.size && !/html|json/.test(file.type) ? typed(file) : undefined
 }
 
 function decoded(address: string): Blob | undefined {
@@ -145,6 +140,8 @@ function decoded(address: string): Blob | undefined {
 }
 
 /** For a browser that lets the page open no window. */
+export const tellBlocked = (): void => void alert(words.ALERT, text.blocked)
+
 async function offer(file: Blob, name: string): Promise<void> {
   const buttons = { cancel: words.CANCEL, download: text.download }
   if ((await ask({ title: words.ALERT, text: text.blocked, buttons })) === 'download') save(file, name)
@@ -154,7 +151,7 @@ function save(file: Blob, name: string): void {
   const link = document.createElement('a')
   link.href = URL.createObjectURL(file)
   // Browsers know what other files end in.
-  link.download = isPdf(file) ? `${name}.pdf` : name
+  link.download = isPdf(file) ? `${name.replace(/\.pdf$/i, '')}.pdf` : name
   link.click()
   // By then the browser has it.
   setTimeout(() => URL.revokeObjectURL(link.href), 60_000)

@@ -3,7 +3,7 @@ import { unmask } from '#core/pages/mask'
 import type { Container } from '#framework/Container'
 import { find } from '#framework/find'
 import { kept } from './kept'
-import { namesUntil } from './keptRecords'
+import { namesUntil, type SessionEnd } from './keptRecords'
 import { emptyOstrelGlobal } from './OstrelGlobal'
 import { UserInfoFactory } from './UserInfoFactory'
 import { unfinishedWork } from './unfinishedWork'
@@ -13,12 +13,12 @@ let life = new AbortController()
 
 /**
  * Aborted when the next session begins, and when that ends: timers, questions, requests and whatever else waits for
- * something take this, so that they change nothing in a session that isn't their own.
+ * something take this, so that they change nothing in a session that isn't their own. The reason says how it has ended.
  */
 export const sessionSignal = (): AbortSignal => life.signal
 
-export function endWaiting(): void {
-  life.abort()
+export function endWaiting(how: SessionEnd = 'expired'): void {
+  life.abort(how)
   life = new AbortController()
 }
 
@@ -28,16 +28,17 @@ export function endWaiting(): void {
  */
 export function endSession({ signedOut = false } = {}): void {
   const wasSignedIn = !!UserInfoFactory.getWebToken()
+  const how = signedOut ? 'signedOut' : 'expired'
   if (wasSignedIn) {
     // A field under the cursor reports a change as it goes: what that keeps has to be the agent's still.
     find<Container>('main')?.removeAll()
     kept.remove('typedForms', 'typedFormsOf')
     unfinishedWork.release({ signedOut })
-    visits.end(signedOut ? 'signedOut' : 'expired')
+    visits.end(how)
   }
   kept.remove(...namesUntil('visitEnds'))
   UserInfoFactory.value = ''
-  endWaiting()
+  endWaiting(how)
   // Before the sign-in is complete, the page shows nothing of an agent.
   if (!wasSignedIn) return
   emptyOstrelGlobal()

@@ -1,13 +1,13 @@
 import pdf from '@material-design-icons/svg/filled/picture_as_pdf.svg?raw'
 import { cleanMarkup } from '#core/content/cleanMarkup'
 import { isInPageLanguage } from '#core/content/contentFeed'
+import { openUpload } from '#core/content/uploads'
 import { configUrl } from '#core/services/config'
 import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
 import { html, markup } from '#framework/markup'
 import { toast } from '#framework/toast'
 import { widget } from '#framework/widget'
-import { openExternal } from '#platform/openExternal'
 import { zv_button } from '#widgets/content/button'
 import { zv_label } from '#widgets/content/label'
 import { zv_panel } from '#widgets/layout/panels'
@@ -83,7 +83,7 @@ function openFile(name: string, isWanted = (_file: DashboardCommon) => true): vo
   const file = Array.isArray(files)
     ? files.find(file => String(file?.title).replace(/\s/g, '').toLowerCase() === name && isWanted(file))
     : undefined
-  if (!openExternal(file?.contentFile)) toast(text.NO_RECORDS_FOUND)
+  if (!openUpload(file?.contentFile)) toast(text.NO_RECORDS_FOUND)
 }
 
 export const grievanceredressal = widget('grievanceredressal', GrievanceRedressal)

@@ -1,6 +1,6 @@
+import { frameOf } from '#core/content/uploads'
 import { view } from '#core/pages/view'
 import { locale } from '#core/texts/locale'
-import { html } from '#framework/markup'
 import { widget } from '#framework/widget'
 import { zv_button } from '#widgets/content/button'
 import { zv_label } from '#widgets/content/label'
@@ -37,6 +37,6 @@ const productdescriptioncontainer = widget('productdescriptioncontainer', Produc
 /** The page is to be read: a script in it doesn't run, and nothing in it reaches the portal around it. */
 export function openPlanPage(address: string): void {
   const page = productdescriptioncontainer()
-  page.productDesc.set({ text: html`<iframe sandbox src=${address} title=${text.PLAN}></iframe>` })
+  page.productDesc.set({ text: frameOf(address, text.PLAN) })
   view.hideAndAddViewBase('compareQuoteZOZ', page, 'zoz')
 }

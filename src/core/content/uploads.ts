@@ -1,0 +1,98 @@
+import { addressIn, fill, openLoading } from '#core/pages/loadingWindow'
+import { unmask } from '#core/pages/mask'
+import { isPdf, openOnPhone, showFile, tellBlocked, typed } from '#core/services/downloads'
+import { openExternal } from '#platform/openExternal'
+import { isPhoneApp, phone } from '#platform/phone'
+import { safeAddress } from '#platform/safeAddress'
+
+/**
+ * What others have uploaded: the content service's files and pages, and whatever texts of theirs lead to. Where it lies
+ * on the portal's own host, a script in it could act as the portal. So it is shown without the portal's rights there.
+ */
+
+/** Opens a file or page that the content service names: in the phone app as phones do, else in a new window. */
+export function openContent(address: unknown): void {
+  if (!isPhoneApp()) return void openUpload(address)
+  unmask()
+  openOnPhone(address)
+}
+
+/**
+ * Opens an address in the window that waits for it, or in a new one: then call this in the tap itself, as `openLoading`
+ * wants it. Says whether the address was acceptable.
+ */
+export function openUpload(address: unknown, opened?: Window): boolean {
+  const safe = safeAddress(address)
+  if (!safe) return false
+  if (isOnOwnHost(safe) && !phone().browser) void showUpload(safe, opened ?? openLoading())
+  else if (opened) fill(opened, safe)
+  else openExternal(safe)
+  return true
+}
+
+/** A frame for what is there to be read: no script in it runs, and nothing in it reaches the portal. */
+export function frameOf(address: string, title: string, allowed = ''): HTMLIFrameElement {
+  const frame = document.createElement('iframe')
+  frame.setAttribute('sandbox', allowed)
+  frame.title = title
+  frame.src = address
+  return frame
+}
+
+/** The portal's own page isn't anybody's upload. */
+function isOnOwnHost(address: string): boolean {
+  const { host, pathname } = new URL(address)
+  return host === location.host && pathname !== location.pathname
+}
+
+async function showUpload(named: string, opened: Window | undefined): Promise<void> {
+  // Browsers let no page that came by HTTPS ask for it by HTTP.
+  const address = named.replace(/^http:/, location.protocol)
+  const name = nameIn(address)
+  const file = await fileAt(address)
+  if (file) return showFile(file, name, opened)
+  if (!opened) return tellBlocked()
+  const page = document.implementation.createHTMLDocument(name)
+  page.head.insertAdjacentHTML(
+    'beforeend',
+    `<meta name="viewport" content="width=device-width">
+<style>body { margin: 0 } iframe { display: block; width: 100%; height: 100vh; height: 100dvh; border: 0 }</style>`,
+  )
+  // A window that a link opens has no more rights than this one.
+  page.body.append(frameOf(address, name, 'allow-popups allow-downloads'))
+  const text = `<!doctype html>${page.documentElement.outerHTML}`
+  fill(opened, addressIn(opened, new Blob([text], { type: 'text/html; charset=utf-8' })))
+}
+
+/** What browsers show in a frame as they do in a window. */
+const isFramed = /^(text|video|audio)\/|xml|json/
+
+/**
+ * A document or picture, which holds no script, or a file that browsers only save. In a frame without rights, Chromium
+ * refuses to show a PDF. For anything else there is nothing, and the frame shows it, or says why it can't.
+ */
+async function fileAt(address: string): Promise<Blob | undefined> {
+  const reading = new AbortController()
+  try {
+    const reply = await fetch(address, { signal: reading.signal })
+    const type = reply.headers.get('Content-Type') ?? ''
+    const isSaved = /^attachment/i.test(reply.headers.get('Content-Disposition') ?? '')
+    if (!reply.ok || (isFramed.test(type) && !isSaved)) return undefined
+    const file = await typed(await reply.blob())
+    return type || isPdf(file) ? file : undefined
+  } catch {
+    return undefined
+  } finally {
+    reading.abort()
+  }
+}
+
+/** What a file is called where it lies. */
+function nameIn(address: string): string {
+  const [, name] = /([^/]*)$/.exec(new URL(address).pathname) ?? []
+  try {
+    return decodeURIComponent(name)
+  } catch {
+    return name
+  }
+}
