@@ -12,7 +12,12 @@ const requests = (feed: string) =>
 /** Opens a file, waits until a new window shows it, and gives its type. */
 async function typeOf(page: Page, button: string): Promise<string | undefined> {
   const [response, popup] = await Promise.all([
-    page.context().waitForEvent('response', each => each.request().resourceType() === 'fetch'),
+    page
+      .context()
+      .waitForEvent(
+        'response',
+        each => /\/files\//.test(each.url()) && each.request().resourceType() === 'fetch',
+      ),
     page.waitForEvent('popup'),
     page.getByRole('button', { name: button }).filter({ visible: true }).first().click(),
   ])

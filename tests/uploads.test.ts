@@ -4,80 +4,69 @@ import { goTo, signIn, startPortal } from './portal'
 
 const portal = startPortal()
 
-/** The name of the button or link that leads to an upload, by the routes where it stands. */
-const roads = [
-  ['MarketingPosters/qevcirculars', 'Download'],
-  ['MarketingPosters/qevcirculars', 'Details'],
-  ['MarketingPosters/whatsnew', 'Read More'],
-  ['MarketingPosters/grievanceredressal', 'Click here for the list'],
-] as const
-
-test('a page that somebody has uploaded beside the portal is shown, but never runs as the portal', async () => {
+test('what somebody has uploaded beside the portal is shown, but never runs as the portal', async () => {
   const { services } = portal
-  let headers: Record<string, string> = { 'Content-Type': 'text/html' }
-  let body = hostilePage
+  const contentFile = `${services.address}BFFService/sales/dashboard/files/offer`
+  services.broken.set('files/elsewhere', hostilePage)
+  let [type, body] = ['text/html', hostilePage]
   const page = await portal.visit({
     before: context =>
       context.route(/files\/offer/, route =>
-        // A web server that keeps its files elsewhere.
-        route.request().url().endsWith('moved')
-          ? route.fulfill({ status: 302, headers: { Location: 'offer' } })
-          : route.fulfill({ headers, body }),
+        type === 'moved'
+          ? route.fulfill({ status: 302, headers: { Location: 'elsewhere' } })
+          : route.fulfill({ headers: type ? { 'Content-Type': type } : {}, body }),
       ),
   })
   await signIn(portal, page)
-  const address = `${services.address}BFFService/sales/dashboard/files/offer`
-  const list = (contentFile: string) => {
-    const contentDescription = `<a href="${contentFile}">Details</a>`
-    const offer = {
-      langCode: 'English',
-      title: 'Branch Level',
-      contentFile,
-      link: contentFile,
-      contentDescription,
-    }
-    services.broken.set('sales/dashboard', {
-      totalrecords: 1,
-      items: { data: [{ ...offer, headline: 'Files' }] },
-    })
+  const contentDescription = `<a href="${contentFile}">Details</a>`
+  const offer = {
+    title: 'Branch Level',
+    headline: 'Files',
+    contentFile,
+    link: contentFile,
+    contentDescription,
   }
+  services.broken.set('sales/dashboard', {
+    totalrecords: 1,
+    items: { data: [{ langCode: 'English', ...offer }] },
+  })
+
+  /** Opens the upload, and waits until its window shows it. */
   const open = async (name: string) => {
     const [opened] = await Promise.all([
       page.waitForEvent('popup'),
       page.locator('button, a').filter({ hasText: name, visible: true }).first().click(),
     ])
+    await opened.frameLocator('iframe').getByText('New offer').waitFor()
     return opened
   }
-
-  list(address)
-  for (const [route, name] of roads) {
-    await goTo(page, route)
-    const opened = await open(name)
-    const offer = opened.frameLocator('iframe')
-    await offer.getByText('New offer').waitFor()
-    // Nor does what it leads to.
-    const [next] = await Promise.all([opened.waitForEvent('popup'), offer.getByText('Go on').click()])
-    await next.getByText('New offer').waitFor()
-    await next.close()
-    await opened.close()
+  for (const [route, name] of [
+    ['whatsnew', 'Read More'],
+    ['grievanceredressal', 'Click here for the list'],
+    ['qevcirculars', 'Details'],
+  ]) {
+    await goTo(page, `MarketingPosters/${route}`)
+    await (await open(name)).close()
   }
-
-  await goTo(page, 'MarketingPosters/qevcirculars')
-  for (const [type, text] of [
+  for (const served of [
+    ['', hostilePage],
+    ['moved', ''],
     ['image/svg+xml', hostileDrawing],
     ['application/xhtml+xml; name=offer.pdf', hostileDrawing],
-    ['', hostilePage],
   ]) {
-    headers = type ? { 'Content-Type': type } : {}
-    body = text
-    const opened = await open('Download')
-    await opened.frameLocator('iframe').getByText('New offer').waitFor()
-    await opened.close()
+    ;[type, body] = served
+    await (await open('Download')).close()
   }
+  // Nor does what it leads to.
+  ;[type, body] = ['text/html', hostilePage]
+  const opened = await open('Download')
+  const link = opened.frameLocator('iframe').getByText('Go on')
+  const [next] = await Promise.all([opened.waitForEvent('popup'), link.click()])
+  await next.getByText('New offer').waitFor()
   expect(thefts(services)).toBe(0)
 
   // By itself it does run.
-  await page.goto(address)
+  await page.goto(contentFile)
   await expect.poll(() => thefts(services)).toBe(1)
 })
 
