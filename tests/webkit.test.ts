@@ -107,8 +107,8 @@ test('what somebody has uploaded beside the portal never runs as the portal', as
   // By itself it does run.
   await phone.open(`${services.address}BFFService/sales/dashboard/files/news`)
   await expect.poll(() => thefts(services)).toBe(1)
-  await phone.back()
-  await tap('Back')
+  await phone.open(`${services.address}Varnel/`)
+  await see('Welcome, Asha Verma')
 })
 
 test('the business is there, and the way out', async () => {

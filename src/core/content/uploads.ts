@@ -1,6 +1,7 @@
 import { addressIn, fill, openLoading } from '#core/pages/loadingWindow'
 import { unmask } from '#core/pages/mask'
 import { isPdf, openOnPhone, showFile, tellBlocked, typed } from '#core/services/downloads'
+import { sessionSignal } from '#core/session/endSession'
 import { openExternal } from '#platform/openExternal'
 import { isPhoneApp, phone } from '#platform/phone'
 import { safeAddress } from '#platform/safeAddress'
@@ -49,7 +50,9 @@ async function showUpload(named: string, opened: Window | undefined): Promise<vo
   // Browsers let no page that came by HTTPS ask for it by HTTP.
   const address = named.replace(/^http:/, location.protocol)
   const name = nameIn(address)
+  const session = sessionSignal()
   const file = await fileAt(address)
+  if (session.aborted) return
   if (file) return showFile(file, name, opened)
   if (!opened) return tellBlocked()
   const page = document.implementation.createHTMLDocument(name)
