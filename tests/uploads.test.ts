@@ -57,7 +57,14 @@ test('what somebody has uploaded beside the portal is shown, but never runs as t
     ;[type, body] = served
     await (await open('Download')).close()
   }
-  // Nor does what it leads to.
+  // A form for a word processor is saved, and leaves no empty window.
+  ;[type, body] = ['application/vnd.openxmlformats-officedocument.wordprocessingml.document', 'PK']
+  const download = page.getByRole('button', { name: 'Download' })
+  const [saved] = await Promise.all([page.waitForEvent('download'), download.click()])
+  expect(saved.suggestedFilename()).toMatch(/^offer/)
+  await expect.poll(() => page.context().pages().length).toBe(1)
+
+  // What it leads to runs no more than the upload itself.
   ;[type, body] = ['text/html', hostilePage]
   const opened = await open('Download')
   const link = opened.frameLocator('iframe').getByText('Go on')

@@ -67,8 +67,8 @@ async function showUpload(named: string, opened: Window | undefined): Promise<vo
   fill(opened, addressIn(opened, new Blob([text], { type: 'text/html; charset=utf-8' })))
 }
 
-/** What browsers show in a frame as they do in a window. */
-const isFramed = /^(text|video|audio)\/|xml|json/
+/** The types that browsers show in a frame as they do in a window. */
+const isFramed = /^(text|video|audio)\/|[/+](xml|json)\b/
 
 /**
  * A document or picture, which holds no script, or a file that browsers only save. In a frame without rights, Chromium

@@ -139,9 +139,10 @@ function decoded(address: string): Blob | undefined {
   }
 }
 
-/** For a browser that lets the page open no window. */
+/** For a browser that lets the page open no window. What is no file can't be offered in its place. */
 export const tellBlocked = (): void => void alert(words.ALERT, text.blocked)
 
+/** For such a browser, too: the file can still be saved. */
 async function offer(file: Blob, name: string): Promise<void> {
   const buttons = { cancel: words.CANCEL, download: text.download }
   if ((await ask({ title: words.ALERT, text: text.blocked, buttons })) === 'download') save(file, name)
