@@ -8,6 +8,11 @@ import { choosePlan } from './quotes'
 
 const form = () => page.locator('.comparequoteaddfamily')
 const member = (name: string) => page.locator('.member', { hasText: name })
+/** The last attempt is over: a message may still stand there from the one before. */
+async function isNotSaved() {
+  await expect.poll(() => button('SAVE').isEnabled()).toBe(true)
+  await page.getByText('Save failed.').waitFor()
+}
 const born = (age: number) => `01/01/${new Date().getFullYear() - age}`
 
 async function fill(name: string, relationship: string, age: number) {
@@ -147,28 +152,57 @@ test('a price is the family’s that is insured, though a member is taken out sl
   await member('Ramesh').waitFor()
 })
 
-test('a late answer takes nobody away from the member that is being typed', async () => {
+test('a late answer takes nothing away from the member that is being typed', async () => {
+  const inquiry = '**/familyDetails/inquiry/**'
+  /** The services say who is in the family when the walk lets them. */
+  const holdFamily = async () => {
+    let tell = () => {}
+    const isTold = new Promise<void>(done => {
+      tell = done
+    })
+    await page.route(inquiry, route => isTold.then(() => route.continue()))
+    return async () => {
+      await Promise.all([page.waitForResponse(/inquiry/), tell()])
+      await page.locator('.mask').waitFor({ state: 'detached' })
+      await page.unroute(inquiry)
+    }
+  }
+  const field = (name: string) => form().getByLabel(name)
+
   await button('Back to Quote Details').click()
   // Somebody without a cash benefit is to be completed first.
   portal.services.broken.set('familyDetails/inquiry', {
     familyDetails: [{ firstName: 'Nobody', relationship: 'S', age: 4, profileId: 'PARTY4' }],
   })
-  await page.route('**/familyDetails/inquiry/**', async route => {
-    await new Promise(done => setTimeout(done, 1500))
-    await route.continue()
-  })
+  let tellFamily = await holdFamily()
   await page.reload()
-  const late = page.waitForResponse(/inquiry/)
   await button('Add Member').click()
-  await form().getByLabel('Name').fill('Typed')
-  await late
-  await page.locator('.mask').waitFor({ state: 'detached' })
-  expect(await form().getByLabel('Name').inputValue()).toBe('Typed')
+  await field('Name').fill('Typed')
+  await tellFamily()
+  expect(await field('Name').inputValue()).toBe('Typed')
   expect(await page.locator('dialog[open]').count()).toBe(0)
-  await page.unroute('**/familyDetails/inquiry/**')
   portal.services.broken.clear()
+
+  // What was typed earlier is there before the answer.
+  tellFamily = await holdFamily()
+  await page.reload()
+  await expect.poll(() => field('Name').inputValue()).toBe('Typed')
+  await tellFamily()
   await page.goBack()
   await button('Family Details').click()
+  await member('Ramesh').waitFor()
+
+  // Of who is changed, the rest comes to what was typed.
+  tellFamily = await holdFamily()
+  await member('Ramesh').getByRole('button', { name: 'Edit' }).click()
+  await field('Name').fill('Ranjit')
+  await field('Date of Birth').pressSequentially('0102')
+  await tellFamily()
+  await expect.poll(() => field('Hospital Cash').inputValue()).toBe('2000')
+  expect(await field('Name').inputValue()).toBe('Ranjit')
+  expect(await field('Date of Birth').inputValue()).toBe('01/02')
+  await button('BACK').click()
+  await button('OK').click()
   await member('Ramesh').waitFor()
 })
 
@@ -178,7 +212,7 @@ test('a member that is not saved stays in the form', async () => {
   await page.getByRole('alertdialog').getByText('Unable to connect to server').waitFor()
   await button('OK').click()
   await fill('Shanta', 'Mother', 60)
-  await page.getByText('Save failed.').waitFor()
+  await isNotSaved()
   expect(await form().getByLabel('Name').inputValue()).toBe('Shanta')
   portal.services.broken.clear()
   await button('SAVE').click()
@@ -210,15 +244,14 @@ test('a member whose save is slow or gets no answer is added once', async () => 
   await isThereOnce('Meena')
   before.push('Meena')
 
-  await page.getByText('Save failed.').waitFor({ state: 'detached' })
   // Nor does the service tell who is there: until it does, nothing is saved.
   await Promise.all([page.waitForResponse(/inquiry/), button('Add Member').click()])
   await page.route('**/familyDetails/inquiry/**', route => route.abort())
   await fill('Mohan', 'Father-in-law', 64)
-  await page.getByText('Save failed.').waitFor()
+  await isNotSaved()
   await page.unroute(saves)
   await button('SAVE').click()
-  await page.getByText('Save failed.').waitFor()
+  await isNotSaved()
   await page.unroute('**/familyDetails/inquiry/**')
   await button('SAVE').click()
   await isThereOnce('Mohan')
@@ -251,6 +284,8 @@ test('a half-typed member outlives a reload and an expired session, until it is 
   await button('BACK').click()
   await button('OK').click()
   await button('Family Details').click()
+  // The form beneath has such a button, too.
+  await member('Mohan').waitFor()
   await button('Add Member').click()
   await expect.poll(typed).toEqual(['', '', ''])
   await page.goBack()

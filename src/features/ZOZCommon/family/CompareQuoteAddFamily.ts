@@ -150,22 +150,25 @@ export class CompareQuoteAddFamily extends QuoteScreen {
 
   override async load(): Promise<void> {
     this.commontab.set({ illustrates: false })
+    // What was typed earlier is there at once: who goes on with it doesn't wait for an answer.
+    const { typed } = this
+    if (typed) this.show({ ...this.familyinfo, ...typed })
     const { ok, family } = await fetchFamily(this)
     this.family = family
     if (!ok) await say(text.NETWORK_ERROR)
     const known = this.partyId && family.find(each => idOf(each) === this.partyId)
-    if (known) this.familyinfo = asRecord(known, this.familyinfo)
-    else if (this.partyId) return showFamily(this.quoteNumber)
-    const { typed } = this
-    if (known || typed) this.show({ ...this.familyinfo, ...typed })
+    if (known) {
+      this.familyinfo = asRecord(known, this.familyinfo)
+      this.show({ ...this.familyinfo, ...this.typed })
+    } else if (this.partyId) showFamily(this.quoteNumber)
+    // One whose save got no answer may be in the family by now.
+    else if (!this.addfamilyform.isTypedIn && family.some(each => isSameMember(each, typed))) this.empty()
   }
 
-  /** What was typed for this member and not saved. One whose save got no answer may be in the family by now. */
+  /** What was typed for this member and not saved. */
   private get typed(): Partial<FamilyMember> | undefined {
     const { typedMember } = this.answers
-    if (typedMember?.partyId !== this.partyId) return undefined
-    const isThere = this.family.some(each => isSameMember(each, typedMember))
-    return isThere && !this.partyId ? undefined : typedMember
+    return typedMember?.partyId === this.partyId ? typedMember : undefined
   }
 
   /** It outlives a reload, a way back and an expired session. What is as it was before isn't typed. */
@@ -175,14 +178,21 @@ export class CompareQuoteAddFamily extends QuoteScreen {
     keepTypedMember({ ...Object.fromEntries(Object.entries(member).filter(differs)), partyId })
   }
 
+  /** Fills the fields that are empty. What stands in the others is the user's, who may have gone on meanwhile. */
   private show(member: FamilyMember) {
+    const values = { ...member, dateOfBirth: formatDateWithSlash(member.dateOfBirth) }
     for (const field of this.addfamilyform.fields)
-      if (!this.riderCheckBox.contains(field))
-        field.set({ value: member[field.name as keyof FamilyMember] ?? '' })
-    this.dateOfBirth.set({ value: formatDateWithSlash(member.dateOfBirth) })
+      if (!this.riderCheckBox.contains(field) && !field.value && !field.flaw)
+        field.set({ value: values[field.name as keyof FamilyMember] ?? '' })
     this.calculateAgeMobile()
     this.onFamilyMemberChange()
     if (!this.riderCheckBox.hidden) this.riderCheckBox.choose(member.termRider, member.abRider)
+  }
+
+  private empty() {
+    keepTypedMember()
+    this.addfamilyform.reset()
+    this.onFamilyMemberChange()
   }
 
   /** The relationship settles the gender, and who can have riders. */
