@@ -120,13 +120,18 @@ test('of several answers to one question, a screen gets the one that it asked fo
     return got.splice(0).map(body => (body as { address?: string }).address)
   }
 
-  ask('list?search=one')
-  ask('list?search=two')
+  ask('list?search=one', { question: 'list' })
+  ask('list?search=two', { question: 'list' })
   await new Promise(done => setTimeout(done))
   // The page stays covered for the one that counts.
   expect(document.querySelector('.mask')).not.toBeNull()
   expect(await answer('list?search=two', 'list?search=one')).toEqual(['list?search=two'])
   expect(document.querySelector('.mask')).toBeNull()
+
+  // The whole address is a question, as a rule: two years can be asked for side by side.
+  ask('list?year=2025')
+  ask('list?year=2026')
+  expect(await answer('list?year=2026', 'list?year=2025')).toEqual(['list?year=2026', 'list?year=2025'])
 
   // Two services may answer the same question, another screen asks for itself, and whoever saves is always told.
   ask('all', { question: 'quotes' })

@@ -5,7 +5,7 @@ import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { http, type Response } from '#framework/http'
 import { isPage } from './encodedBodies'
 import { isOffLineAccess, serverError } from './offLineAccess'
-import { ask } from './question'
+import { replaceQuestion } from './question'
 
 export interface Call {
   method?: 'GET' | 'POST' | 'DELETE'
@@ -18,7 +18,8 @@ export interface Call {
   reads?: boolean
   /**
    * What is looked up: of several answers to the same question, a screen gets the one that it asked for last. As a rule
-   * the address says it, up to its "?".
+   * the address says it. A screen that shows the answer from one address in place of that from another, such as those to
+   * two searches, gives both the same name here.
    */
   question?: string
   /** The caller wants the reply even when its screen has gone meanwhile. */
@@ -76,14 +77,14 @@ export async function request<Body extends object>(
   { method = 'POST', body, headers = plainHeaders(), signedIn, ...options }: Call = {},
 ): Promise<Reply<Body>> {
   const { mask, timeout, keepalive, ownStatus, outlives } = options
-  const { reads = method === 'GET', question = address.split('?')[0] } = options
+  const { reads = method === 'GET', question = address } = options
   const token = signedIn && UserInfoFactory.getWebToken()
   // Taken now: by the time of the reply there may be another session, with a signal of its own.
   const sessionOver = signedIn ? sessionSignal() : undefined
   // What only looks something up ends with its screen, or when it is asked again: browsers have few connections to a
   // service, and one that hangs would hold up all that comes next. Anything else goes on, so that the service gets it.
   const own = outlives ? undefined : screen?.signal
-  const life = reads && screen ? ask(screen, question) : own
+  const life = reads && screen ? replaceQuestion(screen, question) : own
   const uncover = mask && maskFor(screen, { reads, text: mask === true ? undefined : mask })
   const response = await http.send({
     address,

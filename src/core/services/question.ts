@@ -2,10 +2,10 @@
 const asked = new WeakMap<object, Map<string, AbortController>>()
 
 /**
- * Of several answers to the same question, the one that was asked for last counts. Gives the life of a question: it ends
- * with its screen, or as soon as the screen asks the same again.
+ * Of several answers to the same question, the one that was asked for last counts. This gives up the one before, and
+ * gives the life of the new one: it ends with its screen, or as soon as the screen asks the same again.
  */
-export function ask(screen: { signal: AbortSignal }, question: string): AbortSignal {
+export function replaceQuestion(screen: { signal: AbortSignal }, question: string): AbortSignal {
   const questions = asked.get(screen) ?? new Map<string, AbortController>()
   asked.set(screen, questions)
   questions.get(question)?.abort()

@@ -40,7 +40,7 @@ export class Businessperformance extends DashboardWidget<TargetsReply> {
     }),
   ]
 
-  protected override ask = () =>
+  protected override fetchFigures = () =>
     agentRequest<TargetsReply>(this, configUrl.varnel.BUSINESS_PERFORMANCE, { headers: jsonHeader })
 
   protected override fill({ agentTargetDetails }: Partial<TargetsReply>): void {

@@ -21,7 +21,7 @@ export class ClaimAlerts extends DashboardWidget<AlertsReply> {
   list = claimalertsdataview()
   override items = [this.list]
 
-  protected override ask = () => agentRequest<AlertsReply>(this, configUrl.varnel.CLAIM_ALERTS)
+  protected override fetchFigures = () => agentRequest<AlertsReply>(this, configUrl.varnel.CLAIM_ALERTS)
 
   protected override fill({ agentAlerts }: Partial<AlertsReply>): boolean {
     const rows = rowsOf(agentAlerts)

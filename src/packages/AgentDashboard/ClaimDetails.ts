@@ -102,7 +102,7 @@ export class ClaimDetails extends DashboardWidget<ClaimBusinessReply> {
 
   business: Partial<ClaimBusiness> = {}
 
-  protected override ask = () =>
+  protected override fetchFigures = () =>
     agentRequest<ClaimBusinessReply>(this, configUrl.varnel.CLAIM_DETAILS + firstPage, { ownStatus: true })
 
   protected override fill({ agentClaimBusiness }: Partial<ClaimBusinessReply>): boolean {

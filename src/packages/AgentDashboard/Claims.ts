@@ -37,7 +37,7 @@ export class Claims extends DashboardWidget<ClaimsReply> {
 
   override items = [this.chart]
 
-  protected override ask = () =>
+  protected override fetchFigures = () =>
     wholeList<ClaimsReply>(this, configUrl.varnel.CLAIMS, 'claimsCount', { headers: jsonHeader })
 
   protected override fill({ claimsCount }: Partial<ClaimsReply>): boolean {

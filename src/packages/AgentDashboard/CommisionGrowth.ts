@@ -64,7 +64,7 @@ export class CommisionGrowth extends DashboardWidget<GrowthReply> {
     this.cgchart.addEventListener('dblclick', () => this.commissionDataView())
   }
 
-  protected override ask = () =>
+  protected override fetchFigures = () =>
     agentRequest<GrowthReply>(this, configUrl.varnel.COMMISSION_GROWTH, { headers: jsonHeader })
 
   protected override fill({ agentCommissionGrowth }: Partial<GrowthReply>): boolean {

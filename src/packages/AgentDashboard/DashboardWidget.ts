@@ -13,7 +13,7 @@ const text = locale.getConfigs(agentdashboardlocale)
 /**
  * One widget of the dashboard: a titled panel that asks for its figures as soon as it is there.
  *
- * To add one: describe its service's reply in `serviceTypes.ts` and extend this class. Say in `ask` what it asks for
+ * To add one: describe its service's reply in `serviceTypes.ts` and extend this class. Say in `fetchFigures` what it asks for
  * (mostly `agentRequest`) and in `fill` what it does with the reply, place its parts with `items`, and give it a title in
  * `widgets.ts`. The items show once there are figures; `emptyText` stands in their place when there are none. What doesn't
  * need figures, such as the way to a list, belongs into `tools` beside the title or into `actions` below.
@@ -31,7 +31,7 @@ export abstract class DashboardWidget<Body extends object> extends Panel {
   /** What comes onto the page with the first figures: until then there would be nothing to draw. */
   #parts: Node[] = []
 
-  protected abstract ask(): Promise<Reply<Body>>
+  protected abstract fetchFigures(): Promise<Reply<Body>>
 
   /** Shows a reply, and answers false when there is nothing in it. */
   protected abstract fill(body: Partial<Body>): unknown
@@ -55,7 +55,7 @@ export abstract class DashboardWidget<Body extends object> extends Panel {
 
   async load(): Promise<void> {
     this.#show('loading')
-    const reply = await this.ask()
+    const reply = await this.fetchFigures()
     await this.turn
     if (!hasAnswered(reply) || reply.status !== 200) this.#show('failed', this.#failure())
     else if (this.fill(reply.body) === false) this.#show('empty', html`<p>${this.emptyText}</p>`)

@@ -51,7 +51,8 @@ export class OverRidingCommission extends DashboardWidget<OverridingReply> {
 
   override items = [this.overRidingNoData, this.latest, this.overRidingComissionGraph, this.superagents]
 
-  protected override ask = () => agentRequest<OverridingReply>(this, configUrl.varnel.OVERRIDING_COMMISSION)
+  protected override fetchFigures = () =>
+    agentRequest<OverridingReply>(this, configUrl.varnel.OVERRIDING_COMMISSION)
 
   protected override fill(reply: Partial<OverridingReply>): void {
     const rows = rowsOf(reply.overRidingCommissionList)

@@ -62,7 +62,8 @@ export class PolicyPersistency extends DashboardWidget<PersistencyReply> {
     this.charts.addEventListener('click', () => this.onPolicyPersistencyDetails())
   }
 
-  protected override ask = () => agentRequest<PersistencyReply>(this, configUrl.varnel.POLICYPERSISTENCY)
+  protected override fetchFigures = () =>
+    agentRequest<PersistencyReply>(this, configUrl.varnel.POLICYPERSISTENCY)
 
   protected override fill(reply: Partial<PersistencyReply>): void {
     const [active, lapsed] = [whole(reply.activePolicies), whole(reply.lapsedPolicies)]

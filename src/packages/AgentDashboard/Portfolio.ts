@@ -130,7 +130,7 @@ export class Portfolio extends DashboardWidget<PortfolioReply> {
     this.show([])
   }
 
-  protected override ask = () =>
+  protected override fetchFigures = () =>
     wholeList<PortfolioReply>(this, configUrl.varnel.AGENT_PORTFOLIO, 'portfolio')
 
   protected override fill({ portfolio }: Partial<PortfolioReply>): boolean {

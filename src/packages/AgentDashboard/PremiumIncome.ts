@@ -31,7 +31,7 @@ export class PremiumIncome extends DashboardWidget<Row[]> {
 
   override items = [this.chart]
 
-  protected override ask = () => postToFile<Row[]>(this, 'PremiumIncome', { policyNo: null })
+  protected override fetchFigures = () => postToFile<Row[]>(this, 'PremiumIncome', { policyNo: null })
 
   /** A single record counts as a row, too. */
   protected override fill(reply: Partial<Row[]>): boolean {

@@ -42,7 +42,7 @@ export class TeamRanking extends DashboardWidget<RankingReply> {
     this.body.tabIndex = 0
   }
 
-  protected override ask = () =>
+  protected override fetchFigures = () =>
     agentRequest<RankingReply>(this, configUrl.varnel.VUZA_TEAMRANKING, {
       method: 'POST',
       reads: true,

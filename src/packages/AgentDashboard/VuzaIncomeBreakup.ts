@@ -48,7 +48,7 @@ export class VuzaIncomeBreakup extends DashboardWidget<IncomeReply> {
 
   override items = [this.period, this.total, this.components]
 
-  protected override ask = () =>
+  protected override fetchFigures = () =>
     agentRequest<IncomeReply>(this, configUrl.varnel.VUZA_INCOMEBREAKUP, {
       method: 'POST',
       reads: true,

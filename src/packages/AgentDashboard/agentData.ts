@@ -70,7 +70,7 @@ export async function wholeList<Body extends object>(
 ): Promise<Reply<Body>> {
   let reply = {} as Reply<Body>
   const list = new PagedRows(pageSize, async page => {
-    reply = await agentRequest<Body>(screen, `${address}?${page}`, options)
+    reply = await agentRequest<Body>(screen, `${address}?${page}`, { question: address, ...options })
     return hasAnswered(reply) && (reply.body[member] ?? [])
   })
   return (await list.complete()) ? { ...reply, body: { ...reply.body, [member]: list.rows } } : reply

@@ -100,9 +100,12 @@ test('what was read stays away, whatever answers come late', async () => {
     await new Promise<void>(done => late.push(done))
     return reply
   }
-  // A list that still has the message, and one that fails, are under way while it is read.
+  // A list that still has the message, and one that fails, are under way while it is read. The first one tells the
+  // service of fewer.
   send.mockImplementationOnce(hold)
+  view.totalNotifications = 1
   view.showNotifications()
+  view.totalNotifications = 2
   fails = true
   send.mockImplementationOnce(hold)
   view.showNotifications()
