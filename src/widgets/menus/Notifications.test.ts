@@ -100,15 +100,15 @@ test('what was read stays away, whatever answers come late', async () => {
     await new Promise<void>(done => late.push(done))
     return reply
   }
-  // A list that still has the message, and one that fails, are under way while it is read. The first one tells the
-  // service of fewer.
+  // A list that still has the message, and one that fails, are under way while it is read.
   send.mockImplementationOnce(hold)
+  view.showNotifications()
+  fails = true
+  send.mockImplementationOnce(hold)
+  // Each request tells how many there were, which may be another number by the next.
   view.totalNotifications = 1
   view.showNotifications()
   view.totalNotifications = 2
-  fails = true
-  send.mockImplementationOnce(hold)
-  view.showNotifications()
   await vi.waitFor(() => expect(late).toHaveLength(2))
   fails = false
   document.querySelector<HTMLElement>('.markRead')?.click()
