@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { checks, messageFor } from '#core/forms/rules'
+import { checks, messageFor, type Rule, type Values } from '#core/forms/rules'
 import { VTypes } from './VTypes'
 
 VTypes.init()
@@ -10,7 +10,7 @@ const usa = 'Please enter a valid zip code.Ex: 55416 or 12201-7050'
 const old = 'Select a date first / Old Date-Time'
 const far = 'Should be today or within 90 days (mm/dd/yyyy)'
 
-test.each([
+test.each<[Rule['type'], string, Values, string]>([
   ['age', '04/08/2002', {}, 'age can not be less than 18 years'],
   ['age', '2001-08-03', {}, ''],
   ['password', 'a', { password: 'b' }, ''],
@@ -39,7 +39,7 @@ test.each([
 })
 
 test('the repeated password must be the same', () => {
-  const rule = { type: 'newPassword', initialPassField: true }
+  const rule = { type: 'newPassword', initialPassField: true } as const
   const messages = ['new', 'old'].map(value => messageFor(value, [rule], { newPassword: 'new' }))
   expect(messages).toEqual(['', "Passwords don't match."])
 })
@@ -57,7 +57,7 @@ test.each([
   expect([valid.filter(passes), invalid.filter(passes)]).toEqual([valid, []])
 })
 
-test.each([
+test.each<[Rule['type'], string, Values, boolean]>([
   ['age', '04/08/2002', {}, false],
   ['age', 'soon', {}, true],
   ['pwd', 'a', { pwd: 'b' }, true],

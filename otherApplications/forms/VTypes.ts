@@ -31,6 +31,30 @@ const messages = locale.getConfigs({
   },
 })
 
+type Name =
+  | 'age'
+  | 'password'
+  | 'newPassword'
+  | 'passwordStrength'
+  | 'zip'
+  | 'zipAddress'
+  | 'phone'
+  | 'skypeId'
+  | 'oldDateTime'
+  | 'dateValidation'
+  | 'alphaNumericWithSpaceAndPeriod'
+  | 'numeric'
+  | 'phonenumbercheck'
+  | 'pwd'
+  | 'newPwd'
+  | 'confirmpass'
+  | 'currentpwd'
+
+declare module '#core/forms/rules' {
+  /** These are there once they are installed. */
+  interface Checks extends Partial<Record<Name, Check>> {}
+}
+
 /** A rule may name other fields of the form: that of the dialling code, or that of the date. */
 interface FieldRule extends Rule {
   countryCode?: string
@@ -72,7 +96,7 @@ const zipCodes: Record<string, { pattern: RegExp; message: string }> = {
 const zipCode = ({ country }: Values) => zipCodes[String(country)]
 const isZipCode: VType[0] = (text, _rule, record) => zipCode(record)?.pattern.test(text) ?? true
 
-const types: Record<string, VType> = {
+const types: Partial<Record<Name, VType>> = {
   age: [text => calAge(text) >= 18, messages.age],
   password: [
     (text, rule, record) => !rule.initialPassField || text === record.password,
@@ -116,7 +140,7 @@ const types: Record<string, VType> = {
 }
 
 /** The types of forms whose fields have shorter names. What they say is the form's own. */
-const shortTypes: Record<string, VType> = {
+const shortTypes: Partial<Record<Name, VType>> = {
   age: [text => !checkDateOrNot(toDate(text)) || calAge(text) >= 18, ''],
   pwd: [(text, rule, record) => !rule.initialPassField || text === record.pwd, ''],
   newPwd: [(text, rule, record) => !rule.initialPassField || text === record.newPwd, ''],
@@ -124,8 +148,8 @@ const shortTypes: Record<string, VType> = {
   currentpwd: [(text, _rule, record) => text !== record.oldpwd, ''],
 }
 
-const install = (set: Record<string, VType>) => () => {
-  for (const [type, [test, message]] of Object.entries(set))
+const install = (set: Partial<Record<Name, VType>>) => () => {
+  for (const [type, [test, message]] of Object.entries(set) as [Name, VType][])
     checks[type] = (value, rule, record) => {
       if (!value || test(String(value), rule, record)) return undefined
       return rule.message ?? (typeof message === 'string' ? message : message(record))

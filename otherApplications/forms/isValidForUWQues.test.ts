@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { Model } from '#core/forms/rules'
+import type { Model, Rule } from '#core/forms/rules'
 import { zv_text } from '#widgets/fields/text'
 import { zv_form } from '#widgets/layout/containers'
 import { isValidForUWQues } from './isValidForUWQues'
@@ -7,7 +7,7 @@ import { isValidForUWQues } from './isValidForUWQues'
 test('a questionnaire asks only for what must be answered, and says the last thing that is wrong', () => {
   const shown = zv_form({ items: [zv_text({ name: 'q1' }), zv_text({ name: 'q2' })] })
   document.body.append(shown)
-  const years = { type: 'range', min: 18, max: 60, message: 'unused' }
+  const years: Rule = { type: 'range', min: 18, max: 60, message: 'unused' }
   const model: Model = {
     q1: [
       { type: 'presence', message: 'Answer!' },

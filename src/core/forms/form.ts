@@ -1,5 +1,5 @@
 import { valuesOf } from '#framework/Form'
-import { checks, type Model, type Values } from './rules'
+import { firstMessage, type Model, type Values } from './rules'
 import { type Messages, showFirst, showMessages } from './validateForm'
 
 /**
@@ -9,7 +9,7 @@ import { type Messages, showFirst, showMessages } from './validateForm'
 export function isValid(form: Element, model: Model, record: Values = valuesOf(form)): boolean {
   const messages: Messages = {}
   for (const [name, rules] of Object.entries(model))
-    messages[name] = rules.map(rule => checks[rule.type]?.(record[name], rule, record)).find(Boolean)
+    messages[name] = firstMessage(record[name], rules, record)
   const wrong = showMessages(form, messages)
   showFirst(wrong)
   return !wrong.length && !Object.values(messages).some(Boolean)

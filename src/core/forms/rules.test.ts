@@ -74,15 +74,17 @@ test.each([
   expect(messageFor(number, [{ type: 'mobilelength', ...mobile }], { code })).toBe(message)
 })
 
-test('the first broken rule speaks, and rules of other types only at the end of the list', () => {
-  const needed = { type: 'presence', message: 'needed' }
-  const short = { type: 'length', min: 6, max: 50, bothMessage: 'short' }
-  const mail = { type: 'email', message: 'mail' }
-  const date = { type: 'dateformat', message: 'date' }
+test('every rule counts, and the first broken one speaks', () => {
+  const needed: Rule = { type: 'presence', message: 'needed' }
+  const short: Rule = { type: 'length', min: 6, max: 50, bothMessage: 'short' }
+  const mail: Rule = { type: 'email', message: 'mail' }
+  const date: Rule = { type: 'dateformat', message: 'date' }
+  const own: Rule = { type: 'own', check: value => (value === 'someone' ? 'own' : undefined) }
   const messages = (rules: Rule[]) => ['', 'a@b', 'someone'].map(value => messageFor(value, rules, {}))
   expect(messages([needed, short, mail])).toEqual(['needed', 'short', 'mail'])
-  expect(messages([mail, needed])).toEqual(['needed', '', ''])
-  expect(messages([needed, mail, date])).toEqual(['needed', 'date', 'date'])
+  expect(messages([mail, needed])).toEqual(['needed', 'mail', 'mail'])
+  expect(messages([mail, short])).toEqual(['', 'mail', 'mail'])
+  expect(messages([needed, own, date, mail])).toEqual(['needed', 'date', 'own'])
   expect(messages([{ type: 'presence' }, short])).toEqual(['', 'short', ''])
   expect(messages([])).toEqual(['', '', ''])
 })

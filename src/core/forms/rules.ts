@@ -4,8 +4,10 @@ import { filled, ruleTexts } from './ruleTexts'
 
 /** One thing that a field's value must fulfil, and what to say when it doesn't. */
 export interface Rule {
-  type: string
+  type: keyof Checks
   message?: string
+  /** What a rule of the type "own" checks, which no other screen has. */
+  check?: Check
   /** A whole-value pattern. */
   matcher?: RegExp
   /** Bounds of a text's length or of a whole number. */
@@ -31,8 +33,23 @@ export const presence = (message: string): Rule => ({ type: 'presence', message 
 /** Gives what is wrong with a value, or nothing. */
 export type Check = (value: unknown, rule: Rule, record: Values) => string | undefined
 
-/** What each type of rule means. A screen may add types of its own. */
-export const checks: Record<string, Check> = {
+type Types =
+  | 'presence'
+  | 'format'
+  | 'length'
+  | 'range'
+  | 'email'
+  | 'dateformat'
+  | 'daterange'
+  | 'mobilelength'
+  | 'nameregexcheck'
+  | 'own'
+
+/** The types of rules. Other applications have more. */
+export interface Checks extends Record<Types, Check> {}
+
+/** What each type means. */
+export const checks: Checks = {
   presence: (value, { message = '' }) => (isEmpty(value) ? message : undefined),
 
   format: (value, { matcher, message = '' }) =>
@@ -79,6 +96,8 @@ export const checks: Record<string, Check> = {
 
   nameregexcheck: (value, { message = ruleTexts.present }) =>
     isEmpty(value) || /^[A-Za-z .\-_]+$/.test(String(value)) ? undefined : message,
+
+  own: (value, rule, record) => rule.check?.(value, rule, record),
 }
 
 const isEmpty = (value: unknown) => value === undefined || value === null || value === ''
@@ -94,23 +113,21 @@ function outside(size: number, { min = -Infinity, max = Infinity, ...say }: Rule
   return (size > max ? maxOnlyMessage : minOnlyMessage) || bothMessage
 }
 
-const inOrder = ['presence', 'format', 'length', 'range']
+/** The first text that a broken rule has; empty when the value passes them all. */
+export const firstMessage = (value: unknown, rules: readonly Rule[], record: Values): string =>
+  rules.map(rule => checks[rule.type]?.(value, rule, record)).find(Boolean) ?? ''
 
 /**
- * What is wrong with what stands in a form's field: the text to show, empty when it passes. A rule without a text
- * passes too. Zero and an unticked box count as empty, and an empty field breaks only a rule of presence.
+ * What is wrong with what stands in a form's field: the text to show, empty when it passes. Zero and an unticked box count
+ * as empty, and what is empty has no form, length or range that could be wrong.
  */
 export function messageFor(value: unknown, rules: readonly Rule[], record: Values): string {
   const given = value || ''
-  for (const rule of rules) {
-    const { type } = rule
-    const isEmptyField = type === 'range' ? !Number.parseInt(String(given), 10) : !given
-    if (!inOrder.includes(type) || (isEmptyField && type !== 'presence')) continue
-    const failure = checks[type](given, rule, record)
-    if (failure !== undefined) return failure
-  }
-  // The other types count only when one of them ends the list; of several that fail, the last one speaks.
-  const others = rules.filter(({ type }) => !inOrder.includes(type))
-  if (others.at(-1) !== rules.at(-1)) return ''
-  return others.map(rule => checks[rule.type]?.(given, rule, record)).findLast(Boolean) ?? ''
+  const isOpen = ({ type }: Rule) =>
+    type === 'range' ? !Number.parseInt(String(given), 10) : !given && ['format', 'length'].includes(type)
+  return firstMessage(
+    given,
+    rules.filter(rule => !isOpen(rule)),
+    record,
+  )
 }

@@ -9,7 +9,7 @@ import { Select } from '#framework/Select'
 import { TextField } from '#framework/TextField'
 import { widget } from '#framework/widget'
 import { isValid } from './form'
-import type { Model } from './rules'
+import { type Model, presence as required } from './rules'
 import { validateForm } from './validateForm'
 
 const text = widget('test-text', class extends TextField {})
@@ -20,7 +20,6 @@ const checkbox = widget('test-checkbox', class extends Checkbox {})
 const box = widget('test-box', class extends Container {})
 const form = widget('test-form', class extends Form {})
 
-const required = (message: string) => ({ type: 'presence', message })
 const show = (...items: Node[]) => {
   const shown = form({ items })
   document.body.replaceChildren(shown)

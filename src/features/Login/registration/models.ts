@@ -1,5 +1,5 @@
 import { checkAadhaarFormat } from '#core/formats/identityNumbers'
-import { checks, type Model, presence } from '#core/forms/rules'
+import { type Model, presence } from '#core/forms/rules'
 import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
 import { policyNumber } from '../recovery/models'
@@ -11,8 +11,6 @@ import { registrationLocale } from './registrationLocale'
 
 const text = locale.getConfigs(registrationLocale)
 const { Common } = locale.getConfigs(constants)
-
-checks.aadhaar = (value, { message = '' }) => (checkAadhaarFormat(String(value)) ? undefined : message)
 
 /** The sign-up of a customer who lives in India. */
 export const RegistrationModel = (): Model => ({
@@ -50,7 +48,10 @@ export const RegistrationModel = (): Model => ({
       minOnlyMessage: text.ID_Register_Aadhar_minLength_text,
       maxOnlyMessage: text.ID_Register_Aadhar_maxLength_text,
     },
-    { type: 'aadhaar', message: text.ID_Register_Error_valid_aadhar },
+    {
+      type: 'own',
+      check: value => (checkAadhaarFormat(String(value)) ? undefined : text.ID_Register_Error_valid_aadhar),
+    },
   ],
   passportNumber: [
     passportLength,

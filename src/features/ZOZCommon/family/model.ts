@@ -1,4 +1,4 @@
-import type { Model } from '#core/forms/rules'
+import type { Model, Rule } from '#core/forms/rules'
 import { locale } from '#core/texts/locale'
 import { personRules } from '../personRules'
 import { qnicommonLocale } from '../qnicommonLocale'
@@ -10,7 +10,7 @@ const text = locale.getConfigs(qnicommonLocale)
 /** What a member must fulfil. The plan admits parents, children and spouses at ages of their own. */
 export function modelFor({ relationship, dateOfBirth }: FamilyMember): Model {
   const { min, max } = agesFor(relationship)
-  const bounds = {
+  const bounds: Rule = {
     type: 'range',
     min,
     max,

@@ -1,5 +1,5 @@
 import { formatDateYmd, toDate } from '#core/formats/dates'
-import { checks, type Model, type Rule } from '#core/forms/rules'
+import type { Check, Model, Rule } from '#core/forms/rules'
 import { validateForm } from '#core/forms/validateForm'
 import type { Call, Reply } from '#core/services/call'
 import { configUrl } from '#core/services/config'
@@ -21,22 +21,22 @@ const text = locale.getConfigs(landingLocale)
 
 const isLater = (one: unknown, other: unknown) => toDate(one as string) > toDate(other as string)
 
-checks.fromdatevalidator = (fromDate, _rule, { toDate }) => {
+const checkFromDate: Check = (fromDate, _rule, { toDate }) => {
   if (isLater(fromDate, new Date())) return text.FROM_IN_FUTURE
   return isLater(fromDate, toDate) ? text.FROM_AFTER_TO : undefined
 }
-checks.todatevalidator = toDate => (isLater(toDate, new Date()) ? text.TO_IN_FUTURE : undefined)
+const checkToDate: Check = toDate => (isLater(toDate, new Date()) ? text.TO_IN_FUTURE : undefined)
 
-const date = (missing: string, type: string): Rule[] => [
+const date = (missing: string, check: Check): Rule[] => [
   { type: 'presence', message: missing },
   { type: 'dateformat' },
-  { type },
+  { type: 'own', check },
 ]
 
 const rulesFor = (criteria: ApplicationSearchRequest['criteria']): Model => ({
   criteria: [{ type: 'presence', message: text.NO_CRITERION }],
-  toDate: date(text.NO_TO_DATE, 'todatevalidator'),
-  fromDate: date(text.NO_FROM_DATE, 'fromdatevalidator'),
+  toDate: date(text.NO_TO_DATE, checkToDate),
+  fromDate: date(text.NO_FROM_DATE, checkFromDate),
   criteriaValue:
     criteria === 'Date'
       ? []

@@ -1,5 +1,5 @@
 import { currencyFormatWithoutCurrSym as grouped } from '#core/formats/amounts'
-import { checks, type Rule } from '#core/forms/rules'
+import type { Rule } from '#core/forms/rules'
 import { locale } from '#core/texts/locale'
 import { zv_number } from '#widgets/fields/number'
 import { qnicommonLocale } from '../qnicommonLocale'
@@ -43,18 +43,13 @@ export function amountRules(kind: AmountKind, min: Bound, max: Bound, multiple?:
   ]
 }
 
-interface MultipleRule extends Rule {
-  multiple: number
-}
-
-const multipleRule = (multiple: number): MultipleRule => ({
-  type: 'summultiple',
-  multiple,
-  message: text.SUM_ASSURED_MULTIPLES + grouped(multiple) + text.SUM_ASSURED_MULTIPLES_ONLY,
+const multipleRule = (multiple: number): Rule => ({
+  type: 'own',
+  check: amount =>
+    Number(amount) % multiple
+      ? text.SUM_ASSURED_MULTIPLES + grouped(multiple) + text.SUM_ASSURED_MULTIPLES_ONLY
+      : undefined,
 })
-
-checks.summultiple = (amount, rule) =>
-  Number(amount) % (rule as MultipleRule).multiple ? rule.message : undefined
 
 /** Where the amount of a quote is typed. */
 export const amountField: typeof zv_number = settings =>
