@@ -28,8 +28,8 @@ test.each([
   ['controls', '\0\t\n\r\x1f\x7f\x9f', ''],
   ['marks without a shape', '\u00ad\u200b\u200f\u202a\u2060\ufeff', ''],
   ['private use, and characters beyond 16 bits', '\ue000\uf8ff😀', ''],
-  ['what Unicode 6.2 did not know yet', '\u20bb\u08a1\u0978\u1c80', ''],
-  ['visible text', 'A b\u00a0₹ हिन्दी\u2028\u2029\u180e中', 'A b\u00a0₹ हिन्दी\u2028\u2029\u180e中'],
+  ['what stands for nothing', '\u0378\uffff\ud83d', ''],
+  ['visible text', 'A b\u00a0₹ हिन्दी\u2028\u2029中', 'A b\u00a0₹ हिन्दी\u2028\u2029中'],
 ])('cleaning an id of %s', (_what, text, clean) => {
   expect(zvbase64.removeHiddenCharacters(`ZOZ1${text}`)).toBe(`ZOZ1${clean}`)
 })

@@ -1,5 +1,4 @@
 import { Base64Encode, bytesOf, toText } from './Base64Encode'
-import { hiddenCharacters } from './hiddenCharacters'
 import { Qevsecureutil } from './Qevsecureutil'
 
 type Id = string | null | undefined
@@ -18,5 +17,6 @@ export const zvbase64 = {
   checkAndDecode: (id: Id): string => (isRecordId(id) ? id : zvbase64.decode(id ?? '')),
   checkAndEncrypt: (id: Id): string => (isRecordId(id) ? Qevsecureutil.makeDatahide(id) : (id ?? '')),
 
-  removeHiddenCharacters: (text: Id): string => (text ?? '').replace(hiddenCharacters, ''),
+  /** Takes out what has no shape, and all beyond 16 bits. */
+  removeHiddenCharacters: (text: Id): string => (text ?? '').replace(/[\p{C}\u{10000}-\u{10ffff}]/gu, ''),
 }
