@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { kept } from '#core/session/kept'
 import { http } from '#framework/http'
-import { formDomainURL, formURL, generateAnalyticsTicket, getProductPlanDetails } from './services'
+import { call, formDomainURL, formURL, generateAnalyticsTicket, getProductPlanDetails } from './services'
 import { UserInfoFactory } from './UserInfoFactory'
 
 test('a ticket is asked for in the user’s name', async () => {
@@ -25,4 +25,14 @@ test('a ticket is asked for in the user’s name', async () => {
   expect(await getProductPlanDetails('plans/1.html')).toBe('<h1>Plan</h1>')
   // With headers of its own, the request would have the page read as if it were encoded.
   expect(send.mock.lastCall?.[0].headers).toBeUndefined()
+})
+
+test('who calls a service goes on only with a reply that can be used', async () => {
+  const goOn = vi.fn()
+  const send = vi.spyOn(http, 'send').mockResolvedValueOnce({ status: 503, text: '' })
+  call(undefined, 'service').then(goOn)
+  await vi.waitFor(() => expect(document.querySelector('.messagebox')).not.toBeNull())
+  expect(goOn).not.toHaveBeenCalled()
+  send.mockResolvedValueOnce({ status: 200, text: '{"found":1}' })
+  expect((await call(undefined, 'service')).body).toEqual({ found: 1 })
 })

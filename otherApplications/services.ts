@@ -1,4 +1,5 @@
-import { jsonHeader, request } from '#core/services/call'
+import { type Call, jsonHeader, never, type Reply, request } from '#core/services/call'
+import { serverError } from '#core/services/offLineAccess'
 import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
@@ -10,6 +11,18 @@ const text = locale.getConfigs({
   IN_En: { CONFIRMATION: 'Confirmation', CALL: 'Are you sure you want to make a call ?' },
   IN_Hi: { CONFIRMATION: 'पुष्टि', CALL: 'क्या आप वाकई कॉल करना चाहते हैं?' },
 })
+
+/** As `request`, but reports a failure itself: the caller goes on only with a reply that it can use. */
+export async function call<Body extends object>(
+  screen: { signal: AbortSignal } | undefined,
+  address: string,
+  options: Call = {},
+): Promise<Reply<Body>> {
+  const reply = await request<Body>(screen, address, options)
+  if (reply.ok) return reply
+  ;(options.onFailure ?? serverError)(reply)
+  return never()
+}
 
 /** A ticket that opens the analytics reports; nothing when the service gives none. */
 export async function generateAnalyticsTicket(user?: {

@@ -2,7 +2,8 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { kept } from '#core/session/kept'
 import { http } from '#framework/http'
 import { router } from '#framework/router'
-import { type Call, call, request } from './call'
+import { type Call, request } from './call'
+import { serverError } from './offLineAccess'
 
 const redirectTo = vi.spyOn(router, 'redirectTo').mockImplementation(() => {})
 
@@ -11,7 +12,7 @@ beforeEach(() => {
   document.body.replaceChildren()
 })
 
-/** What comes of a signed-in call that is answered so. The session stands, unless something else is said. */
+/** What comes of a signed-in request that is answered so. The session stands, unless something else is said. */
 async function outcome(
   status: number,
   body: unknown,
@@ -23,7 +24,8 @@ async function outcome(
       ? { status, text: typeof body === 'string' ? body : JSON.stringify(body) }
       : { status: 200, text: JSON.stringify({ status: stands }) }
   const goOn = vi.fn()
-  call(screen, 'service', { mask: true, signedIn: true, ownStatus }).then(goOn)
+  const options = { mask: true, signedIn: true, ownStatus }
+  request(screen, 'service', options).then(({ ok }) => (ok ? goOn() : serverError()))
   await new Promise(done => setTimeout(done))
   expect(document.querySelector('.mask')).toBeNull()
   const found = [...redirectTo.mock.calls.flat(), document.querySelector('dialog h2')?.textContent]
@@ -84,7 +86,7 @@ test('calls that are refused together ask the token service once', async () => {
     if (address.endsWith('validateToken')) asked()
     return { status: 200, text: '{"status":true}' }
   }
-  for (let widget = 0; widget < 5; widget++) call(undefined, 'service', { signedIn: true })
+  for (let widget = 0; widget < 5; widget++) request(undefined, 'service', { signedIn: true })
   await new Promise(done => setTimeout(done))
   expect(asked).toHaveBeenCalledOnce()
 })
@@ -95,7 +97,7 @@ test.each([
 ])('a reply after 36 seconds counts, and %s', async (_, reads) => {
   vi.useFakeTimers()
   http.send = () => new Promise(done => setTimeout(() => done({ status: 200, text: '{"found":1}' }), 36_000))
-  const reply = call(undefined, 'service', { mask: true, reads })
+  const reply = request(undefined, 'service', { mask: true, reads })
   await vi.advanceTimersByTimeAsync(35_000)
   expect(document.querySelector('.mask')?.classList.contains('light')).toBe(reads)
   await vi.advanceTimersByTimeAsync(1000)

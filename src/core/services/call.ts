@@ -4,7 +4,7 @@ import { sessionSignal } from '#core/session/endSession'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { http, type Response } from '#framework/http'
 import { isPage } from './encodedBodies'
-import { isOffLineAccess, serverError } from './offLineAccess'
+import { isOffLineAccess } from './offLineAccess'
 import { replaceQuestion } from './question'
 
 export interface Call {
@@ -30,7 +30,7 @@ export interface Call {
   signedIn?: boolean
   /** The `status` in this service's replies is about what was asked, and says nothing of the session. */
   ownStatus?: boolean
-  /** What a failure does; as a rule it says "Server error". */
+  /** What a failure does where the caller doesn't see it; as a rule it says "Server error". */
   onFailure?: (reply: Reply<object>) => void
 }
 
@@ -55,22 +55,10 @@ export const plainHeaders = () => ({
 })
 
 /**
- * Calls a service for a screen. The caller goes on only with a reply that it can use: a failure has been
- * reported, an ended session has been left, and a reply for a screen or a session that has gone is dropped, as is one
- * to a question that was asked again. The mask goes in every case.
+ * Asks a service for a screen, and gives its reply. A failure is a reply, too: `ok` says whether there is a record that the
+ * caller can use. Nobody goes on when an ended session has been left, nor with a reply for a screen or a session that has
+ * gone, or to a question that was asked again. The mask goes in every case.
  */
-export async function call<Body extends object>(
-  screen: { signal: AbortSignal } | undefined,
-  address: string,
-  options: Call = {},
-): Promise<Reply<Body>> {
-  const reply = await request<Body>(screen, address, options)
-  if (reply.ok) return reply
-  ;(options.onFailure ?? serverError)(reply)
-  return never()
-}
-
-/** As `call`, but the caller deals with failures itself. */
 export async function request<Body extends object>(
   screen: { signal: AbortSignal } | undefined,
   address: string,
