@@ -5,7 +5,7 @@ import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { http, type Response } from '#framework/http'
 import { isPage } from './encodedBodies'
 import { isOffLineAccess } from './offLineAccess'
-import { replaceQuestion } from './question'
+import { replaceQuestion } from './replaceQuestion'
 
 export interface Call {
   method?: 'GET' | 'POST' | 'DELETE'
