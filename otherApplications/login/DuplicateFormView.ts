@@ -46,10 +46,10 @@ export class DuplicateFormView extends DuplicateCustomerForm {
         userData: kept.get('userData'),
       },
     })
-    if (!ok) return void say(words.NETWORK_ERROR)
     const { accesstoken, lastAccessTime } = body
     const code = resultOf(body)?.resultCode ?? ''
-    if (code !== 'BM00019' || !accesstoken) return void say(refusals[code] ?? text.DUPLICATE_SUBMIT_COMMON)
+    if (!ok || code !== 'BM00019' || !accesstoken)
+      return void say(refusals[code] ?? (ok ? text.DUPLICATE_SUBMIT_COMMON : words.NETWORK_ERROR))
     const person = personOf(body, { userId, userRole: body.userRole ?? userRole })
     beginSession(accesstoken, { ...person, accessToken: accesstoken, lastAccessTime })
     await say(text.CREDENTIALS_VALIDATED)

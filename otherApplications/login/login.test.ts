@@ -33,7 +33,7 @@ async function confirmAccount() {
 
 test.each([
   [200, 'BM00005', 'Entered UserId/Email/Mobile does not match with our existing records.'],
-  [200, 'BM00021', 'Invalid UserId/Password.'],
+  [400, 'BM00021', 'Invalid UserId/Password.'],
   [200, 'BM00019', 'Unable to process your Registration.'],
   [500, '', 'Sorry,Network error'],
 ])('an account that is confirmed with status %i and %s is not signed in', async (status, code, reason) => {

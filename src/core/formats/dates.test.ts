@@ -82,20 +82,20 @@ test('texts of dates are turned into the form that is wanted', () => {
     null,
   ])
   expect(['1990-02-01', '01/02/1990', ''].map(dobFormatToServer2)).toEqual(['01/02/1990', '01/02/1990', ''])
-  const typed = ['01021990', '01-02-1990', '1990-02-01', '01/02/1990', '1-02-1990']
+  const typed = ['01021990', '01-02-1990', '1990-02-01', '01/02/1990', '1/2/1990']
   expect(typed.map(text => autoConvertDateFormat(text))).toEqual([
     '01/02/1990',
     '01/02/1990',
     '01/02/1990',
     '01/02/1990',
-    '1-02-1990',
+    '1/2/1990',
   ])
   expect(typed.map(text => autoConvertDateFormat(text, '-'))).toEqual([
     '01-02-1990',
     '01-02-1990',
     '01-02-1990',
     '01/02/1990',
-    '1-02-1990',
+    '1/2/1990',
   ])
   expect(reverseFormatDate('2020-01-31 10:20:30')).toBe('31/01/2020 10:20:30')
   expect(reverseFormatDate('2020-01-31 10:20:30', 'year')).toBe('2020/01/31 10:20:30')

@@ -70,9 +70,8 @@ export function dobFormatToServer2(value: unknown): string {
 /** Completes a typed date once its field is left: ddmmyyyy, dd-mm-yyyy and yyyy-mm-dd become dd/mm/yyyy. */
 export const autoConvertDateFormat = (text: unknown, separator = '/'): string =>
   asText(text)
-    .replace(/^(.{2})(.{2})(.{4})$/, ['$1', '$2', '$3'].join(separator))
-    .replace(/^(..)-(..)-(....)$/, ['$1', '$2', '$3'].join(separator))
-    .replace(/^(....)-(..)-(..)$/, ['$3', '$2', '$1'].join(separator))
+    .replace(/^(\d\d)(-?)(\d\d)\2(\d{4})$/, ['$1', '$3', '$4'].join(separator))
+    .replace(/^(\d{4})-(\d\d)-(\d\d)$/, ['$3', '$2', '$1'].join(separator))
 
 /** A service's yyyy-mm-dd hh:mm:ss for the screen: with slashes, and with the day or the year first. */
 export function reverseFormatDate(time: unknown, first: 'day' | 'year' = 'day'): string {
