@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { widget } from '#framework/widget'
+import { zv_cartesian, zv_lyingbars } from '#widgets/content/charts'
 import { Container } from '#widgets/layout/containers'
 import { zv_grid } from '../content/grid'
 import { zv_treelistmodern } from '../content/trees'
@@ -54,9 +55,22 @@ test('a service that sends nothing for a list costs just that', () => {
     zv_mstepper({ numberOfSteps: 1, stepIcons: null, stepText: null }),
     zv_grid({ columns: [{ text: 'Plan', cell: String }], rows: null }),
     zv_treelistmodern({ entries: null }),
+    zv_cartesian({ rows: null as never }),
+    zv_lyingbars({ rows: null as never }),
   ]
   document.body.append(...shown)
-  expect(shown.map(each => texts(each, 'p, li, th').join())).toEqual(['', '', 'A,B', '', '', '', 'Plan', ''])
+  expect(shown.map(each => texts(each, 'p, li, th').join())).toEqual([
+    '',
+    '',
+    'A,B',
+    '',
+    '',
+    '',
+    'Plan',
+    '',
+    '',
+    '',
+  ])
 })
 
 const screen = widget(

@@ -34,10 +34,13 @@ export abstract class RowChart extends MarkedDraw {
   protected readonly stripesId = `stripes-${++charts}`
   #scale?: Scale
 
-  /** The value axis follows what the screen sets. It stands still while the user changes figures. */
+  /**
+   * The value axis follows what the screen sets. It stands still while the user changes figures. A service may send nothing
+   * for a list.
+   */
   override set(settings: Settings<this>): this {
     this.#scale = undefined
-    return super.set(settings)
+    return super.set('rows' in settings ? { ...settings, rows: settings.rows ?? [] } : settings)
   }
 
   protected get scale(): Scale {
