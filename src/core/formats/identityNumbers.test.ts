@@ -12,13 +12,9 @@ test('only the ends of a number are shown', () => {
 })
 
 test('the last digit of an Aadhaar number must fit the others', () => {
-  expect(['2363', '123451', '8473643095483728456789 2', '', 'none'].filter(checkAadhaarFormat)).toEqual([
-    '2363',
-    '123451',
-    '8473643095483728456789 2',
-    '',
-    'none',
-  ])
+  expect(
+    ['2363', '123451', '8473643095483728456789 2', '', 'none', undefined].filter(checkAadhaarFormat),
+  ).toEqual(['2363', '123451', '8473643095483728456789 2', '', 'none', undefined])
   // A wrong digit and two digits in the wrong order are always found.
   const number = '2345 6789 0124'.replace(/.$/, '')
   const valid = [...'0123456789'].map(digit => number + digit).filter(checkAadhaarFormat)

@@ -9,8 +9,8 @@ export function getMaskedText(number: string | null | undefined): string {
 const permutation = [1, 5, 7, 6, 2, 8, 3, 0, 9, 4]
 
 /** Whether the last digit of an Aadhaar number fits the others (by Verhoeff's check). No number passes. */
-export function checkAadhaarFormat(number: string): boolean {
-  const digits = number.replace(/\D/g, '')
+export function checkAadhaarFormat(number: string | null | undefined): boolean {
+  const digits = String(number ?? '').replace(/\D/g, '')
   const sum = [...digits].reverse().reduce((sum, character, place) => {
     let digit = Number(character)
     for (let times = place % 8; times > 0; times--) digit = permutation[digit]
