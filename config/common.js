@@ -1,6 +1,11 @@
 // For every environment whose own file says nothing else. Each of these names has to be there, for this application or
 // for others of the suite that read the same script.
 
+// The services, the folder that holds the web applications, and the platform services. Each address ends in "/".
+var SERVER_IP_ADDRESS = 'https://portal.qev.example/'
+var UI_SERVER_IP_ADDRESS = 'https://portal.qev.example/'
+var PLATFORM_IP_ADDRESS = 'https://portal.qev.example/'
+
 // Services
 var bff_context = 'BFFService'
 var Agent_bff_context = 'AgentBFFService'
@@ -20,7 +25,10 @@ var UI_Images_Path = '../../VLCore'
 var PUBLIC_KEY_FOR_ENCRYPTION =
   'MIGfMA0GCSqGSIb3DQEBAQUAA4GNADCBiQKBgQCQzt824eTDEpWqCDs4xT1PZP5i90dnEH1ir/6KtbYoWCIyWL6nxf2Q3eYMeAEaZPAWw6OsFv+6F58e9JJ7wt/R0XQGAsq5S6Ww8p3FudC71UEoXK9doLYZDjdMiceA+YvjltMJLfY8V1UEFR5lVdI8Pb/yoTaN2/MKdfiq+YiyZwIDAQAB'
 
-// Payment
+// Payment: where its forms are posted
+var PAYMENT_PAYNOW_BILLDESK_URL = 'https://billdesk.example/pay'
+var PAYMENT_PAYNOW_STANDERDCHART_URL = 'https://standardchartered.example/pay'
+var PAYMENT_PAYNOW_AXISBANK_URL = 'https://axisbank.example/pay'
 var QEV_AXIS_STANDERD_PAYMENT_GATEWAY_HIDDEN = true
 
 // Session. A sign-in sent sooner than REMOTE_ACCESS_TIME_IN_SEC after its form opened is reported as a robot's.

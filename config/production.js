@@ -5,8 +5,3 @@
 var SERVER_IP_ADDRESS = 'https://portal.qev.example/'
 var UI_SERVER_IP_ADDRESS = SERVER_IP_ADDRESS
 var PLATFORM_IP_ADDRESS = SERVER_IP_ADDRESS
-
-// Where the payment forms are posted.
-var PAYMENT_PAYNOW_BILLDESK_URL = 'https://billdesk.example/pay'
-var PAYMENT_PAYNOW_STANDERDCHART_URL = 'https://standardchartered.example/pay'
-var PAYMENT_PAYNOW_AXISBANK_URL = 'https://axisbank.example/pay'
