@@ -27,7 +27,7 @@ interface FeedOptions {
 }
 
 /** The items of a feed for the page's language, in the feed's order. Nothing when the feed can't be read. */
-export async function loadFeed<Item extends { langCode?: string }>(
+export async function loadFeed<Item extends object>(
   screen: { signal: AbortSignal } | undefined,
   address: string,
   { headers = {}, channel = currentApp.channel, signedIn = true, everyLanguage = false }: FeedOptions = {},

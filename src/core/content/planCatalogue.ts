@@ -98,7 +98,7 @@ export function showCatalogue(
   show: (types: CatalogueRow<'plan_types'>[], plans: CatalogueRow<'products'>[]) => void,
 ): Promise<boolean> {
   const latestRows: RowsOf = async table =>
-    (await loadFeed(screen, feeds[table](), { headers: jsonHeader, signedIn: false }))?.map(item =>
+    (await loadFeed<Item>(screen, feeds[table](), { headers: jsonHeader, signedIn: false }))?.map(item =>
       rowOf(table, item),
     )
   const both = async (rowsOf: RowsOf) => {

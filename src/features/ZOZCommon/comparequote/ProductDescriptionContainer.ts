@@ -14,7 +14,7 @@ const text = locale.getConfigs(qnicommonLocale)
 /** The page that describes a plan. It lies over the comparison, which keeps what was typed. */
 export class ProductDescriptionContainer extends QuoteScreen {
   override itemId = 'productdescriptioncontainerid'
-  productDesc = zv_label({ cls: 'page' })
+  productDesc = zv_label()
   override content = [this.productDesc]
   override buttons = [zv_button({ text: text.BACK, cls: 'main', handler: () => history.back() })]
 
