@@ -1,11 +1,6 @@
 // For every environment whose own file says nothing else. Each of these names has to be there, for this application or
 // for others of the suite that read the same script.
 
-// The services, the folder that holds the web applications, and the platform services. Each address ends in "/".
-var SERVER_IP_ADDRESS = 'https://portal.qev.example/'
-var UI_SERVER_IP_ADDRESS = 'https://portal.qev.example/'
-var PLATFORM_IP_ADDRESS = 'https://portal.qev.example/'
-
 // Services
 var bff_context = 'BFFService'
 var Agent_bff_context = 'AgentBFFService'

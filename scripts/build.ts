@@ -13,9 +13,9 @@ import { gzipSync } from 'node:zlib'
 import { type BuildOptions, build, minifySync, type Plugin, type Rolldown } from 'vite'
 import { contentPolicy } from '../config/contentPolicy'
 import {
+  built,
   configurls,
   defaults,
-  built as dist,
   environment,
   environments,
   lists,
@@ -42,6 +42,8 @@ import { inAscii } from './inAscii'
 type Language = 'IN_En' | 'IN_Hi'
 
 const root = join(import.meta.dirname, '..')
+/** Takes the place of the former build once it is whole. That one stays if anything goes wrong. */
+const dist = `${built}.new`
 const entry = join(root, 'src/app/Varnel/index.ts')
 /** The oldest browsers that the portal runs in. */
 const browsers = ['ios16.0', 'chrome109']
@@ -54,7 +56,6 @@ const pictures = 'Varnel/modern/resources/ZOZCommon/images/newproducts'
 // Tests build what goes live. In an environment of their own, libraries would bring their code for developers.
 process.env.NODE_ENV = 'production'
 
-// A slip is told before anything is replaced.
 const slips = [
   ...(environments().includes(environment)
     ? []
@@ -95,7 +96,9 @@ for (const name of readdirSync(dist, { recursive: true, encoding: 'utf8' }))
   if (/\.(html|js|json|css|svg)$/.test(name))
     write(name, inAscii(name, readFileSync(join(dist, name), 'utf8')))
 printSizes()
-console.log(`\nThe portal for ${environment} is in ${relative(root, dist)}`)
+rmSync(built, { recursive: true, force: true })
+renameSync(dist, built)
+console.log(`\nThe portal for ${environment} is in ${relative(root, built)}`)
 if (environment !== 'development')
   console.log(`\nNot filled in yet, in config/${environment}.js:\n  ${unfilled(environment).join('\n  ')}`)
 
