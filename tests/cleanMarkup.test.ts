@@ -17,7 +17,7 @@ test('of a delivered text only what can do no harm is shown', async () => {
     '<h2>Bonus</h2><p style="text-align: center">Up to <b>₹48</b> &amp; more</p>' +
     '<table><tbody><tr><td colspan="2">12</td></tr></tbody></table><ul><li>one</li></ul>' +
     '<img src="https://qev.example/a.png" alt="A"><a href="https://qev.example/">web</a>' +
-    '<a href="mailto:help@qev.example">mail</a><a href="tel:1800">phone</a><a href="/Varnel/a.pdf">file</a>'
+    '<a href="mailto:help@qev.example">mail</a><a href="tel:1800">phone</a><a href="/Pelvo/">portal</a>'
   expect(await cleaned(kept)).toBe(kept)
 
   const cases: [delivered: unknown, shown: string][] = [
@@ -25,6 +25,8 @@ test('of a delivered text only what can do no harm is shown', async () => {
     [`<script>${harm}</script>text`, 'text'],
     [`<img src="x:" onerror="${harm}">`, '<img>'],
     [`<a href="javascript:${harm}">go</a>`, '<a>go</a>'],
+    // Only a click leads there, which shows it without rights.
+    ['<a href="/uploads/a.pdf">file</a>', '<a href="#">file</a>'],
     [`<iframe srcdoc="<script>parent.${harm}</script>"></iframe>`, ''],
     [`<svg><animate onbegin="${harm}"></svg>`, ''],
     ['<form action="https://elsewhere.example/">Password <input name="password"></form>', 'Password '],

@@ -8,13 +8,16 @@ test('what somebody has uploaded beside the portal is shown, but never runs as t
   const { services } = portal
   const contentFile = `${services.address}BFFService/sales/dashboard/files/offer`
   services.broken.set('files/elsewhere', hostilePage)
-  let [type, body] = ['text/html', hostilePage]
+  let [type, body, disposition] = ['text/html', hostilePage, 'inline']
   const page = await portal.visit({
     before: context =>
       context.route(/files\/offer/, route =>
         type === 'moved'
           ? route.fulfill({ status: 302, headers: { Location: 'elsewhere' } })
-          : route.fulfill({ headers: type ? { 'Content-Type': type } : {}, body }),
+          : route.fulfill({
+              headers: { 'Content-Disposition': disposition, ...(type && { 'Content-Type': type }) },
+              body,
+            }),
       ),
   })
   await signIn(portal, page)
@@ -48,6 +51,14 @@ test('what somebody has uploaded beside the portal is shown, but never runs as t
     await goTo(page, `MarketingPosters/${route}`)
     await (await open(name)).close()
   }
+  // A browser's own way to open a link in a new tab leads to the portal.
+  const [tab] = await Promise.all([
+    page.context().waitForEvent('page'),
+    page.getByRole('link', { name: 'Details' }).click({ button: 'middle' }),
+  ])
+  await tab.waitForURL('**/Varnel/**')
+  await tab.close()
+
   for (const served of [
     ['', hostilePage],
     ['moved', ''],
@@ -57,15 +68,22 @@ test('what somebody has uploaded beside the portal is shown, but never runs as t
     ;[type, body] = served
     await (await open('Download')).close()
   }
-  // A form for a word processor is saved, and leaves no empty window.
-  ;[type, body] = ['application/vnd.openxmlformats-officedocument.wordprocessingml.document', 'PK']
+  // Browsers would take this picture for a page.
+  ;[type, body] = ['image/png;,text/html', hostilePage]
   const download = page.getByRole('button', { name: 'Download' })
+  const [picture] = await Promise.all([page.waitForEvent('popup'), download.click()])
+  await picture.waitForURL('blob:**')
+  expect(await picture.evaluate(() => document.contentType)).toBe('image/png')
+  await picture.close()
+
+  // A form for a word processor is saved, and leaves no empty window.
+  ;[type, body, disposition] = ['application/octet-stream', 'PK', 'attachment; filename="Claim form.docx"']
   const [saved] = await Promise.all([page.waitForEvent('download'), download.click()])
-  expect(saved.suggestedFilename()).toMatch(/^offer/)
+  expect(saved.suggestedFilename()).toBe('Claim form.docx')
   await expect.poll(() => page.context().pages().length).toBe(1)
 
   // What it leads to runs no more than the upload itself.
-  ;[type, body] = ['text/html', hostilePage]
+  ;[type, body, disposition] = ['text/html', hostilePage, 'inline']
   const opened = await open('Download')
   const link = opened.frameLocator('iframe').getByText('Go on')
   const [next] = await Promise.all([opened.waitForEvent('popup'), link.click()])

@@ -1,5 +1,5 @@
 import DOMPurify from 'dompurify'
-import { openUpload } from './uploads'
+import { isUpload, openUpload } from './uploads'
 import './prose.css'
 
 const cleaner = DOMPurify(window)
@@ -24,7 +24,12 @@ export function cleanMarkup(text: unknown): HTMLElement {
   const content = document.createElement('div')
   content.append(cleaner.sanitize(String(text ?? ''), { RETURN_DOM_FRAGMENT: true }) ?? '')
   for (const style of [...content.querySelectorAll('style')].reverse()) content.prepend(confined(style))
-  for (const link of content.querySelectorAll<HTMLElement>('[href]')) link.addEventListener('click', follow)
+  for (const link of content.querySelectorAll('[href]')) {
+    const address = link.getAttribute('href') ?? ''
+    link.addEventListener('click', event => follow(event, address))
+    // A browser's own "Open in new tab" would give an upload the portal's rights.
+    if (isUpload(address)) link.setAttribute('href', '#')
+  }
   return content
 }
 
@@ -53,9 +58,7 @@ function plainRules({ cssRules }: { cssRules: CSSRuleList }): string {
 }
 
 /** A link must not take the agent out of the portal, nor may one within the text change the portal's route. */
-function follow(event: MouseEvent) {
-  const link = event.currentTarget as HTMLElement
-  const address = link.getAttribute('href') ?? ''
+function follow(event: Event, address: string) {
   if (/^(mailto|tel):/i.test(address)) return
   event.preventDefault()
   if (!address.startsWith('#')) openUpload(address)

@@ -1,6 +1,7 @@
 import { addressIn, fill, openLoading } from '#core/pages/loadingWindow'
 import { unmask } from '#core/pages/mask'
 import { isPdf, openOnPhone, showFile, tellBlocked, typed } from '#core/services/downloads'
+import { applicationAt } from '#core/session/currentApp'
 import { sessionSignal } from '#core/session/endSession'
 import { openExternal } from '#platform/openExternal'
 import { isPhoneApp, phone } from '#platform/phone'
@@ -25,7 +26,7 @@ export function openContent(address: unknown): void {
 export function openUpload(address: unknown, opened?: Window): boolean {
   const safe = safeAddress(address)
   if (!safe) return false
-  if (isOnOwnHost(safe) && !phone().browser) void showUpload(safe, opened ?? openLoading())
+  if (isUpload(safe) && !phone().browser) void showUpload(safe, opened ?? openLoading())
   else if (opened) fill(opened, safe)
   else openExternal(safe)
   return true
@@ -40,21 +41,25 @@ export function frameOf(address: string, title: string, allowed = ''): HTMLIFram
   return frame
 }
 
-/** The portal's own page isn't anybody's upload. */
-function isOnOwnHost(address: string): boolean {
-  const { host, pathname } = new URL(address)
-  return host === location.host && pathname !== location.pathname
+/** Whether an address leads to the portal's own host, and not to the applications there, which nobody uploads. */
+export function isUpload(address: string): boolean {
+  const { host, pathname } = new URL(safeAddress(address) ?? 'about:')
+  const isBeside = folderAbove(pathname) === folderAbove(location.pathname)
+  return host === location.host && !(isBeside && applicationAt(pathname))
 }
+
+/** Where the folders of all applications lie. */
+const folderAbove = (path: string) => path.replace(/[^/]*\/[^/]*$/, '')
 
 async function showUpload(named: string, opened: Window | undefined): Promise<void> {
   // Browsers let no page that came by HTTPS ask for it by HTTP.
   const address = named.replace(/^http:/, location.protocol)
-  const name = nameIn(address)
   const session = sessionSignal()
   const file = await fileAt(address)
   if (session.aborted) return
-  if (file) return showFile(file, name, opened)
+  if (file) return showFile(file, file.name, opened)
   if (!opened) return tellBlocked()
+  const name = nameOf(address)
   const page = document.implementation.createHTMLDocument(name)
   page.head.insertAdjacentHTML(
     'beforeend',
@@ -67,22 +72,23 @@ async function showUpload(named: string, opened: Window | undefined): Promise<vo
   fill(opened, addressIn(opened, new Blob([text], { type: 'text/html; charset=utf-8' })))
 }
 
-/** The types that browsers show in a frame as they do in a window. */
-const isFramed = /^(text|video|audio)\/|[/+](xml|json)\b/
+/** The types that browsers show in a frame as they do in a window: pages, texts, films. */
+const isFramed = /^(text\/(html|plain)|video|audio)\b|[/+](xml|json)\b/i
 
 /**
  * A document or picture, which holds no script, or a file that browsers only save. In a frame without rights, Chromium
  * refuses to show a PDF. For anything else there is nothing, and the frame shows it, or says why it can't.
  */
-async function fileAt(address: string): Promise<Blob | undefined> {
+async function fileAt(address: string): Promise<File | undefined> {
   const reading = new AbortController()
   try {
     const reply = await fetch(address, { signal: reading.signal })
     const type = reply.headers.get('Content-Type') ?? ''
-    const isSaved = /^attachment/i.test(reply.headers.get('Content-Disposition') ?? '')
-    if (!reply.ok || (isFramed.test(type) && !isSaved)) return undefined
+    const disposition = reply.headers.get('Content-Disposition') ?? ''
+    if (!reply.ok || (isFramed.test(type) && !/^attachment/i.test(disposition))) return undefined
     const file = await typed(await reply.blob())
-    return type || isPdf(file) ? file : undefined
+    if (!type && !isPdf(file)) return undefined
+    return new File([file], nameOf(reply.url, disposition), { type: file.type })
   } catch {
     return undefined
   } finally {
@@ -90,9 +96,13 @@ async function fileAt(address: string): Promise<Blob | undefined> {
   }
 }
 
-/** What a file is called where it lies. */
-function nameIn(address: string): string {
-  const [, name] = /([^/]*)$/.exec(new URL(address).pathname) ?? []
+/** What a file is called: as the web server says, or where it lies. */
+function nameOf(address: string, disposition = ''): string {
+  const [, name] =
+    /filename\*=UTF-8''([^;]+)/i.exec(disposition) ??
+    /filename="?([^";]+)/i.exec(disposition) ??
+    /([^/]*)$/.exec(new URL(address).pathname) ??
+    []
   try {
     return decodeURIComponent(name)
   } catch {

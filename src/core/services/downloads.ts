@@ -109,13 +109,17 @@ export function showFile(file: Blob, name: string, opened: Window | undefined): 
 
 export const isPdf = ({ type }: Blob): boolean => type === 'application/pdf'
 
-/** A drawing, which is XML, can hold a script. */
-const isPicture = ({ type }: Blob) => /^image\/[\w.-]+(;|$)/.test(type)
+/** Those that every browser shows. A drawing, which is XML, can hold a script. */
+const isPicture = ({ type }: Blob) => /^image\/(png|jpe?g|gif|webp|avif|bmp)$/.test(type)
 
-/** A PDF is one by its first bytes, whatever the web server calls it. */
+/**
+ * A PDF is one by its first bytes, whatever the web server calls it. What stands behind any other type goes: a browser
+ * takes "image/png;,text/html" for a page.
+ */
 export async function typed(file: Blob): Promise<Blob> {
   const start = await file.slice(0, 1024).text()
-  return start.includes('%PDF-') ? new Blob([file], { type: 'application/pdf' }) : file
+  const type = start.includes('%PDF-') ? 'application/pdf' : file.type.replace(/[;,\s].*/, '')
+  return new Blob([file], { type })
 }
 
 /** An iPhone shows files by itself; Android leaves them to the application that the user has for them. */
