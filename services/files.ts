@@ -31,8 +31,8 @@ export async function serveFile(
     response.writeHead(302, { Location: '/Varnel/' })
     return response.end()
   }
-  const file = join(folder, normalize(decodeURIComponent(path)), path.endsWith('/') ? 'index.html' : '')
   try {
+    const file = join(folder, normalize(decodeURIComponent(path)), path.endsWith('/') ? 'index.html' : '')
     const content = await readFile(file)
     const type = types[extname(file)] ?? 'application/octet-stream'
     response.setHeader('Content-Type', type)

@@ -100,7 +100,7 @@ export async function startServices(port = 0, folder = built): Promise<Services>
   }
 
   const server = createServer(async (request, response) => {
-    const { searchParams: query, pathname } = new URL(request.url ?? '/', services.address)
+    const { searchParams: query, pathname } = new URL(services.address + request.url?.slice(1))
     allowOtherOrigins(request, response, services.portals)
     if (request.method === 'OPTIONS') return response.end()
 
