@@ -27,6 +27,7 @@ test('of a delivered text only what can do no harm is shown', async () => {
     [`<a href="javascript:${harm}">go</a>`, '<a>go</a>'],
     // Only a click leads there, which shows it without rights.
     ['<a href="/uploads/a.pdf">file</a>', '<a href="#">file</a>'],
+    ['<a href="/Varnel/..%2fuploads%2fa.html">file</a>', '<a href="#">file</a>'],
     [`<iframe srcdoc="<script>parent.${harm}</script>"></iframe>`, ''],
     [`<svg><animate onbegin="${harm}"></svg>`, ''],
     ['<form action="https://elsewhere.example/">Password <input name="password"></form>', 'Password '],

@@ -1,7 +1,7 @@
 import { addressIn, fill, openLoading } from '#core/pages/loadingWindow'
 import { unmask } from '#core/pages/mask'
 import { isPdf, openOnPhone, showFile, tellBlocked, typed } from '#core/services/downloads'
-import { applicationAt } from '#core/session/currentApp'
+import { applicationAt, neighbour } from '#core/session/currentApp'
 import { sessionSignal } from '#core/session/endSession'
 import { openExternal } from '#platform/openExternal'
 import { isPhoneApp, phone } from '#platform/phone'
@@ -41,15 +41,13 @@ export function frameOf(address: string, title: string, allowed = ''): HTMLIFram
   return frame
 }
 
-/** Whether an address leads to the portal's own host, and not to the applications there, which nobody uploads. */
+/** Whether an address leads to the portal's own host, and not to the first page of an application beside it. */
 export function isUpload(address: string): boolean {
   const { host, pathname } = new URL(safeAddress(address) ?? 'about:')
-  const isBeside = folderAbove(pathname) === folderAbove(location.pathname)
-  return host === location.host && !(isBeside && applicationAt(pathname))
+  const application = applicationAt(pathname)
+  const page = application && new URL(neighbour(application, '')).pathname
+  return host === location.host && pathname.replace(/index\.html$/, '') !== page
 }
-
-/** Where the folders of all applications lie. */
-const folderAbove = (path: string) => path.replace(/[^/]*\/[^/]*$/, '')
 
 async function showUpload(named: string, opened: Window | undefined): Promise<void> {
   // Browsers let no page that came by HTTPS ask for it by HTTP.
