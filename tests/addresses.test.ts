@@ -62,3 +62,8 @@ test('a script that gets into the page does not run, and no other site can frame
   expect(ran).not.toBe('ran')
   expect(portal.errors.splice(0)).toEqual([expect.stringContaining('Content Security Policy')])
 })
+
+test('an address that makes no sense is none, and ends the services for nobody', async () => {
+  const { address } = portal.services
+  for (const nonsense of ['%zz', '/', '/elsewhere']) expect((await fetch(address + nonsense)).status).toBe(404)
+})
