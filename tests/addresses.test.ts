@@ -65,5 +65,6 @@ test('a script that gets into the page does not run, and no other site can frame
 
 test('an address that makes no sense is none, and ends the services for nobody', async () => {
   const { address } = portal.services
-  for (const nonsense of ['%zz', '/', '/elsewhere']) expect((await fetch(address + nonsense)).status).toBe(404)
+  for (const nonsense of ['%zz', '/', '/elsewhere'])
+    expect((await fetch(address + nonsense)).status).toBe(404)
 })
