@@ -178,6 +178,11 @@ test('a customer whose name is half typed is still there after the phone was put
   await passMinutes(page, 5)
   await renewed
   await expect.poll(() => name.inputValue()).toBe('MEENA')
+  // A swipe too many leads back, and on again.
+  await page.goBack()
+  await page.getByText('Welcome, Asha Verma').waitFor()
+  await page.goForward()
+  await expect.poll(() => name.inputValue()).toBe('MEENA')
   await goTo(page, 'AgentWidgets')
   await page.getByRole('link', { name: 'New Quote' }).click()
   await expect.poll(() => name.inputValue()).toBe('')

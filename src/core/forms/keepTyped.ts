@@ -2,7 +2,7 @@ import { kept } from '#core/session/kept'
 import { fieldsOf, fillIn } from '#framework/Form'
 
 /** The place of this page in the browser's history, by a name that outlives a reload. */
-function ownPlace(): string {
+export function ownPlace(): string {
   const { typedAt = Math.random().toString(36).slice(2) } = history.state ?? {}
   history.replaceState({ ...history.state, typedAt }, '')
   return typedAt

@@ -154,6 +154,8 @@ export interface QuoteReq extends ChosenPlan, ChosenRiders {
 export interface TypedPerson extends BasicDetails {
   /** The same person as the services knew it then. What differs was typed. */
   known?: BasicDetails
+  /** The form's place in the browser's history. */
+  typedAt?: Text
 }
 
 /** A plan that was chosen, before its form is answered. */

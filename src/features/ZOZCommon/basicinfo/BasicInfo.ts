@@ -1,5 +1,6 @@
 import { calAge, dobFormatToServer, formatDateWithSlash } from '#core/formats/dates'
 import { isValid } from '#core/forms/form'
+import { ownPlace } from '#core/forms/keepTyped'
 import { rowsFor } from '#core/reference/referenceTables'
 import { configUrl } from '#core/services/config'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
@@ -31,9 +32,6 @@ import { quotetype } from './QuoteType'
 
 const text = locale.getConfigs(qnicommonLocale)
 
-/** The agent comes back after a reload, or by one of the ways to sign in, and not to begin another quote. */
-const wasInterrupted = () => !router.previous || /Login|MPIN|Otp/.test(router.previous)
-
 /** The first step of a quote: whose life is to be insured. Opens saved quotes too. */
 export class BasicInfo extends QuoteScreen {
   override caption = text.BASIC_DETAILS
@@ -42,6 +40,7 @@ export class BasicInfo extends QuoteScreen {
 
   /** The form of a new person has led here: the services have somebody with the same details. */
   private isDuplicate = router.previous === 'zoz/basicinfo'
+  private place = ownPlace()
   /** All that is known of the life to be insured, shown or not. */
   basicinfo: BasicDetails = { ...nobody }
   /** What the services know; nothing of somebody new. */
@@ -115,7 +114,10 @@ export class BasicInfo extends QuoteScreen {
   }
 
   override async load(): Promise<void> {
-    const typed = wasInterrupted() ? records.typedPerson : undefined
+    const { typedPerson } = records
+    // The agent comes back to the form, or has had to sign in, and doesn't begin another quote.
+    const isBack = typedPerson?.typedAt === this.place || /Login|MPIN|Otp/.test(router.previous ?? '')
+    const typed = isBack ? typedPerson : undefined
     if (this.quoteNumber) {
       // Who isn't known yet must not be saved as somebody new.
       this.nextButton.set({ disabled: true })
@@ -124,7 +126,7 @@ export class BasicInfo extends QuoteScreen {
     const { quoteActivity, userInfo } = records.QNIQUOTE ?? {}
     records.clear(...recordNames)
     if (typed && !typed.quoteNumber) {
-      this.show(typed)
+      this.show(typedIn(typed))
       return this.keepTyped()
     }
     if (!quoteActivity || !userInfo || userInfo.quoteNumber) return
@@ -133,9 +135,9 @@ export class BasicInfo extends QuoteScreen {
     this.show(userInfo)
   }
 
-  /** What no service knows yet outlives a reload and an expired session. */
+  /** What no service knows yet outlives the way back, a reload and an expired session. */
   private keepTyped() {
-    records.typedPerson = { ...this.details, known: this.known }
+    records.typedPerson = { ...this.details, known: this.known, typedAt: this.place }
     records.save('typedPerson')
   }
 
