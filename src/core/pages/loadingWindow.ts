@@ -24,11 +24,20 @@ export function openLoading(screen?: AbortSignal): Window | undefined {
   opened.document.body.style.font = '18px system-ui, sans-serif'
   opened.document.body.textContent = loading
   waiting.add(opened)
-  for (const signal of [screen, sessionSignal()])
-    signal?.addEventListener('abort', () => {
-      if (waiting.has(opened) || signal.reason === 'signedOut') opened.close()
-    })
+  screen?.addEventListener('abort', () => {
+    if (waiting.has(opened)) opened.close()
+  })
+  closeAtSignOut(opened)
   return opened
+}
+
+/** After an expired session a document stays, up to the next sign-out. */
+function closeAtSignOut(opened: Window): void {
+  const session = sessionSignal()
+  session.addEventListener('abort', () => {
+    if (waiting.has(opened) || session.reason === 'signedOut') opened.close()
+    else if (!opened.closed) closeAtSignOut(opened)
+  })
 }
 
 /** Shows what the window has waited for, unless the user has closed it. */

@@ -199,10 +199,10 @@ test('a document stays when the session expires, and goes when the agent signs o
     status: 200,
     text: JSON.stringify({ base64Str: btoa('%PDF-') }),
   })
-  for (const signedOut of [false, true]) {
-    const { opened, shown } = newWindow()
-    await illustration(new AbortController().signal)
-    expect(shown).toHaveLength(1)
+  const { opened, shown } = newWindow()
+  await illustration(new AbortController().signal)
+  expect(shown).toHaveLength(1)
+  for (const signedOut of [false, false, true]) {
     endSession({ signedOut })
     expect(opened.closed).toBe(signedOut)
   }

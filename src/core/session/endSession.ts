@@ -18,8 +18,9 @@ let life = new AbortController()
 export const sessionSignal = (): AbortSignal => life.signal
 
 export function endWaiting(how: SessionEnd = 'expired'): void {
-  life.abort(how)
+  const ended = life
   life = new AbortController()
+  ended.abort(how)
 }
 
 /**
