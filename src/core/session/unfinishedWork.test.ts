@@ -60,16 +60,29 @@ test('an agent who had gone home from a quote is not led back to it', () => {
 test.each(['expired', 'closed'])('a quote whose page or session was %s waits for its agent alone', how => {
   enter('AG1')
   kept.set('QNIQUOTE', 'quote')
-  expect(unfinishedWork.waitsFor).toBe('')
+  expect(unfinishedWork.waitsFor()).toBe('')
   ends[how]()
-  expect(unfinishedWork.waitsFor).toBe('AG1')
+  expect(unfinishedWork.waitsFor()).toBe('AG1')
   enter('AG1')
-  expect(unfinishedWork.waitsFor).toBe('')
+  expect(unfinishedWork.waitsFor()).toBe('')
+})
+
+test('a closed page’s quote keeps nobody from quoting in a customers’ application, nor anywhere if it has no owner', () => {
+  const waiting = () => [unfinishedWork.waitsFor(), unfinishedWork.waitsFor({ inTabAlone: true })]
+  enter('CU1')
+  kept.set('QNIQUOTE', 'quote')
+  expect(waiting()).toEqual(['', ''])
+  ends.closed()
+  expect(waiting()).toEqual(['CU1', ''])
+  enter('')
+  kept.set('QNIQUOTE', 'quote')
+  ends.closed()
+  expect(waiting()).toEqual(['', ''])
 })
 
 test('a visitor takes an own quote along into the sign-in, and leaves none on the device before', () => {
   kept.set('QNIQUOTE', 'the visitor’s')
-  expect([localStorage.getItem('QNIQUOTE'), unfinishedWork.waitsFor]).toEqual([null, ''])
+  expect([localStorage.getItem('QNIQUOTE'), unfinishedWork.waitsFor()]).toEqual([null, ''])
   enter('AG2')
   expect([kept.get('QNIQUOTE'), localStorage.getItem('QNIQUOTE')]).toEqual(['the visitor’s', 'the visitor’s'])
 })

@@ -36,11 +36,11 @@ function placeOfWork(): string {
   return /^(zoz\/|MarketingPosters\/greetingsForm)/.test(route) ? route : ''
 }
 
-/** After each change: phones close pages without asking. A visitor's work ends with its tab. */
+/** After each change: phones close pages without asking. Who has no user id could never come back to a copy. */
 export function leaveCopy(): void {
   tab.set('unfinishedWorkAt', placeOfWork())
   tab.set('unfinishedWorkOn', Date.now())
-  if (tab.get('securityInfo')) copy(tab, device)
+  if (userCode()) copy(tab, device)
 }
 
 /** No other page of this device shows the portal. What the device keeps is then nobody's work just now. */
@@ -63,9 +63,9 @@ function watchOtherPages(): void {
 }
 
 export const unfinishedWork = {
-  /** For whom work waits here, in this tab or else on the device, when that is somebody else than who is here. */
-  get waitsFor(): string {
-    const shelf = hasWork(tab) ? tab : device
+  /** For whom work waits in this tab, or else on the device, when that is somebody else than who is here. */
+  waitsFor({ inTabAlone = false } = {}): string {
+    const shelf = inTabAlone || hasWork(tab) ? tab : device
     const owner = hasWork(shelf) ? ownerOf(shelf) : ''
     return owner === whoIsHere() ? '' : owner
   },
@@ -102,7 +102,7 @@ export const unfinishedWork = {
     // The next visitor in this tab is somebody else.
     tab.remove('visitor')
     if (!hasWork(tab) && isOnlyPage) copy(device, tab)
-    else if (!hasWork(device)) copy(tab, device)
+    else if (userCode() && !hasWork(device)) copy(tab, device)
     return (hasWork(tab) && tab.get('unfinishedWorkAt')) || undefined
   },
 
