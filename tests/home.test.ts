@@ -80,6 +80,17 @@ test('the next notifications come as the end of the list comes near, also by the
   expect([count - 1, count]).toContain(await reached())
   const messages = await page.locator('.notificationwindow p').allInnerTexts()
   expect(new Set(messages).size).toBe(messages.length)
+
+  // At a desk they scroll beside the entries, which stay in sight.
+  await page.setViewportSize({ width: 1280, height: 800 })
+  await page.reload()
+  await expect
+    .poll(async () => {
+      await marks.last().scrollIntoViewIfNeeded()
+      return marks.count()
+    })
+    .toBeGreaterThan(20)
+  expect(await page.evaluate(() => scrollY)).toBe(0)
 })
 
 test('home and every area begin with the focus on their heading or first field', async () => {
