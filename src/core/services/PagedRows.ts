@@ -12,7 +12,7 @@ export class PagedRows<Row> {
   #read = 0
 
   /**
-   * @param size How many rows a page has. There is no end to it where all of them come at once.
+   * @param size How many rows a page has.
    * @param ask Gets the list that a reply holds for these values in the address, and nothing when it can't be had. All
    * pages are one question: who asks again gets the last answer.
    */

@@ -3,7 +3,6 @@ import { configUrl } from '#core/services/config'
 import { locale } from '#core/texts/locale'
 import { word } from '#core/texts/serviceWords'
 import { widget } from '#framework/widget'
-import { pageSize } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { wholeAmount } from './formats'
 import { codeCaptions, ListScreen } from './ListScreen'
@@ -20,8 +19,8 @@ export class ClaimsInformation extends ListScreen<ClaimsDetails> {
       title: text.CLAIMS_INFORMATION,
       back: 'agent/dashboard',
       codeCaption: codeCaptions.agent,
-      address: (_choice, page) => `${configUrl.varnel.CLAIMS_DETAILS}?${page}`,
-      pageSize,
+      address: () => configUrl.varnel.CLAIMS_DETAILS,
+      isPaged: true,
       headers: () => jsonHeader,
       root: 'claims',
       sort: [

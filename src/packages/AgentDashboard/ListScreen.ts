@@ -1,5 +1,4 @@
 import { hasAnswered } from '#core/services/call'
-import { PagedRows } from '#core/services/PagedRows'
 import { locale } from '#core/texts/locale'
 import { showBusy } from '#framework/busy'
 import { alert } from '#framework/MessageBox'
@@ -11,7 +10,7 @@ import { zv_select } from '#widgets/fields/choice'
 import { Container } from '#widgets/layout/containers'
 import { moderngenericheader } from '#widgets/layout/moderngenericheader'
 import { zv_panel } from '#widgets/layout/panels'
-import { agentRequest, clubDetails } from './agentData'
+import { agentRequest, clubDetails, rowsOf, wholeList } from './agentData'
 import { agentdashboardlocale } from './agentdashboardlocale'
 import { toDashboard } from './toDashboard'
 import './ListScreen.css'
@@ -36,10 +35,10 @@ export interface ListDescription<Row> {
   /** What stands before the agent's code. */
   codeCaption: string
 
-  /** Where the rows are, for the value that the choice has. A list that comes page by page is told which one. */
-  address: (choice: string, page: string) => string
-  /** How many rows a page has, if there are pages. */
-  pageSize?: number
+  /** Where the rows are, for the value that the choice has. */
+  address: (choice: string) => string
+  /** Whether they come page by page. */
+  isPaged?: boolean
   headers: (isFirst: boolean) => Record<string, string>
   /** The member of the reply that holds the rows. */
   root: string
@@ -73,7 +72,7 @@ export class ListScreen<Row extends object> extends Container {
   list = zv_dataview<Row>()
   select = zv_select({ hidden: true, onChange: () => this.onChoice() })
 
-  #rows?: PagedRows<Row>
+  #rows: Row[] = []
   /** The choice that they belong to, once some have come. */
   #shown?: string
   #hasAsked = false
@@ -119,54 +118,42 @@ export class ListScreen<Row extends object> extends Container {
   }
 
   async load(): Promise<void> {
-    const { emptyText = text.DATANOTAVAILABLE } = this.description
+    const {
+      address,
+      isPaged,
+      headers,
+      root,
+      sort = [],
+      select,
+      emptyText = text.DATANOTAVAILABLE,
+    } = this.description
+    const isFirst = !this.#hasAsked
+    this.#hasAsked = true
     const choice = this.select.value
-    const rows = this.#rowsFor(choice)
+    const options = { headers: headers(isFirst), mask: !isFirst && select?.mask, question: 'rows' }
     showBusy(this.list, true)
-    const ok = await rows.next()
+    // All pages come before the first row shows: put in order, the later ones would push away what is being read.
+    const reply = isPaged
+      ? await wholeList<Record<string, Row[]>>(this, address(choice), root, options)
+      : await agentRequest<Record<string, Row[]>>(this, address(choice), options)
     showBusy(this.list, false)
+    const ok = hasAnswered(reply)
     if (!ok && this.#shown !== undefined) {
       this.select.set({ value: this.#shown })
       return void alert(text.CONNECTION_FAILED, '')
     }
     // A list that did not arrive is not an empty one.
     if (ok) this.#shown = choice
-    const missing = failure(text.SERVICENOTAVAILABLE, () => this.load())
-    this.list.set({ emptyText: ok ? emptyText : missing, more: undefined, end: '' })
-    this.#rows = rows
-    this.show()
-    if (ok && !rows.isWhole) this.#complete(rows)
-  }
-
-  #rowsFor(choice: string) {
-    const { address, headers, root, select, pageSize = Infinity } = this.description
-    return new PagedRows<Row>(pageSize, async page => {
-      const isFirst = !this.#hasAsked
-      this.#hasAsked = true
-      const reply = await agentRequest<Record<string, Row[]>>(this, address(choice, page), {
-        headers: headers(isFirst),
-        mask: !isFirst && select?.mask,
-        question: 'rows',
-      })
-      return hasAnswered(reply) && (reply.body[root] ?? [])
-    })
-  }
-
-  /** The first rows can be read at once. An order, and a choice among them, want all of them. */
-  async #complete(rows: PagedRows<Row>): Promise<void> {
-    // They are on their way, however far the end is.
-    this.list.set({ more: () => {}, end: '' })
-    const isWhole = await rows.complete()
-    const end = isWhole ? '' : failure(text.SERVICENOTAVAILABLE, () => void this.#complete(rows))
-    this.list.set({ more: undefined, end })
+    this.list.set({ emptyText: ok ? emptyText : failure(text.SERVICENOTAVAILABLE, () => this.load()) })
+    this.#rows = rowsOf(reply.body[root]).sort((one, other) =>
+      sort.reduce((order, key) => order || compare(key(one), key(other)), 0),
+    )
     this.show()
   }
 
   show(): void {
-    const { sort = [], select } = this.description
-    const rows = (this.#rows?.rows ?? []).filter(row => select?.keep?.(row, this.select.value) ?? true)
-    rows.sort((one, other) => sort.reduce((order, key) => order || compare(key(one), key(other)), 0))
-    this.list.set({ rows })
+    const keep = this.description.select?.keep
+    this.list.set({ rows: keep ? this.#rows.filter(row => keep(row, this.select.value)) : this.#rows })
   }
 
   /** Where rows stand as in a table, these are its head. The rows say the same again, for screen readers. */

@@ -56,7 +56,7 @@ export async function postToFile<Body extends object>(
 }
 
 /** How many rows a page has, of the lists that come page by page. */
-export const pageSize = 25
+const pageSize = 25
 
 /** Some services want to hear of pages where there is a single record. */
 export const firstPage = `?page=1&start=0&limit=${pageSize}`

@@ -202,20 +202,20 @@ test('claims of one type are found among those that are there', async () => {
   expect(send).toHaveBeenCalledTimes(1)
 })
 
-test('all claims are put in order, and a page of them that fails is asked for again', async () => {
+test('claims show once all of them are there, in order', async () => {
   const claims = Array.from({ length: 30 }, (_, at) => ({ policyNumber: at, sumAssured: 30 - at }))
   const page = (start: number) => json({ claims: claims.slice(start, start + 25) })
   send.mockResolvedValueOnce(page(0)).mockResolvedValueOnce({ status: 500, text: '' })
   document.body.append(agentclaimsInformation())
-  await vi.waitFor(() => expect(document.querySelector('.end .again button')).toBeTruthy())
-  expect(shown()).toHaveLength(25)
-  send.mockResolvedValueOnce(page(25))
+  await vi.waitFor(() => expect(document.querySelector('.again button')).toBeTruthy())
+  // The later ones would push away what is being read.
+  expect(shown()).toEqual([])
+  send.mockResolvedValueOnce(page(0)).mockResolvedValueOnce(page(25))
   document.querySelector<HTMLElement>('.again button')?.click()
   await vi.waitFor(() => expect(shown()).toHaveLength(30))
   expect(shown().map(({ title }) => Number(title[1]))).toEqual(
     claims.map(({ policyNumber }) => 29 - policyNumber),
   )
-  expect(document.querySelector('.end, .more')).toBeNull()
   expect(requests().at(-1)?.address).toMatch(/page=2&start=25&limit=25$/)
 })
 
