@@ -4,8 +4,8 @@ import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { locale } from '#core/texts/locale'
 import { widget } from '#framework/widget'
 import { zv_select } from '#widgets/fields/choice'
-import { zv_tabpanel } from '#widgets/layout/tabs'
 import { FeedList } from './FeedList'
+import { feedtabs } from './FeedTabs'
 import { feedRow, picture } from './feedRow'
 import { MarketingScreen } from './MarketingScreen'
 import { marketinglocale } from './marketinglocale'
@@ -54,7 +54,7 @@ export class FormBrochuresLanding extends MarketingScreen {
       { text: text.Brochures, page: brochuresdataview() },
       { text: text.FORMS, page: formsdataview() },
     ]
-    super(text.FOREM_BROCHURES, zv_tabpanel({ cls: 'switch', tabs }))
+    super(text.FOREM_BROCHURES, feedtabs({ cls: 'switch', tabs }))
   }
 }
 

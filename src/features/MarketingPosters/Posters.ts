@@ -4,8 +4,8 @@ import { html } from '#framework/markup'
 import { widget } from '#framework/widget'
 import { safeAddress } from '#platform/safeAddress'
 import { zv_video } from '#widgets/content/media'
-import { TabPanel } from '#widgets/layout/tabs'
 import { FeedList } from './FeedList'
+import { FeedTabs } from './FeedTabs'
 import { feedRow, picture } from './feedRow'
 import { MarketingScreen } from './MarketingScreen'
 import { marketinglocale } from './marketinglocale'
@@ -41,7 +41,7 @@ export const videodataview = widget(
 
 export const posterstabpanel = widget(
   'posterstabpanel',
-  class extends TabPanel {
+  class extends FeedTabs {
     override tabs = [
       { text: text.POSTERS_MOB, page: postersdataview() },
       { text: text.VIDEOS_MOB, page: videodataview() },
