@@ -74,7 +74,7 @@ test('each step of a quote can be loaded anew', async () => {
 
 test('what is broken off as a page is left on a slow line is neither lost nor told', async () => {
   const { address, broken, state } = phone.services
-  endpoints.FarAway = () => pause(1500, '<h1>Far away</h1>')
+  endpoints.FarAway = () => pause(500, '<h1>Far away</h1>')
   // Whose life the price insures is still being asked.
   broken.set('zoz/basicdetails', 'slow')
   const price = await phone.run(() => {

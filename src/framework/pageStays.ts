@@ -1,13 +1,9 @@
-/** How long a page may take to go. */
-const patience = 10_000
-
-let staying: Promise<unknown> | undefined
-addEventListener('beforeunload', () => {
-  staying = new Promise(stays => setTimeout(stays, patience))
-})
+/** How long a page may take to go, in milliseconds. */
+const patience = 3000
 
 /**
- * Some browsers break off all that is under way as soon as the page is about to go. Whoever misses an answer waits for
- * this before doing anything about it: it comes at once on a page that stays, and late on one that was to go and didn't.
+ * iPhones break off all that is under way as soon as the page is about to go, and don't tell it that it is. So whoever
+ * misses an answer waits for this before doing anything about it. Without a connection, there is none to break off.
  */
-export const pageStays = async (): Promise<unknown> => staying
+export const pageStays = (): Promise<unknown> =>
+  new Promise(stays => setTimeout(stays, navigator.onLine ? patience : 0))

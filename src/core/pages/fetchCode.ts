@@ -28,13 +28,13 @@ export async function fetchCode<Code extends object>(
   const route = router.current
   showLight(+1)
   const code = (await load().catch(logger.error)) ?? undefined
-  if (!code) await pageStays()
   // Whoever has gone elsewhere meanwhile doesn't miss it.
   const isMissed = () => !code && router.current === route
   if (isMissed() && (await window.canReload?.(isFirstTry))) {
     location.reload()
     return new Promise(() => {})
   }
+  if (!code) await pageStays()
   showLight(-1)
   if (!isMissed()) return code
   unmask()
