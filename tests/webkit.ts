@@ -225,9 +225,10 @@ function reportErrors(files: string, errors: string[]) {
   }
   const report = (address: string) => {
     let isLeft = false
-    // What is still on its way then breaks off, and says so.
-    addEventListener('beforeunload', () => {
+    // What is still on its way then breaks off, and says so. An iPhone doesn't tell the page that it is about to go.
+    addEventListener('beforeunload', event => {
       isLeft = true
+      event.stopImmediatePropagation()
     })
     const send = (text: unknown) =>
       isLeft || navigator.sendBeacon(`${address}?text=${encodeURIComponent(String(text))}`)
