@@ -91,6 +91,7 @@ test('a typed MPIN is checked here first, then by the service', async () => {
   await page.getByText('Invalid MPIN. Please provide a valid MPIN to proceed.').waitFor()
   await page.getByRole('button', { name: 'OK' }).click()
   // The next digits take the place of the wrong ones.
+  await page.locator('[name=mpin]:focus').waitFor()
   await page.keyboard.type('1234')
   await page.keyboard.press('Enter')
   await page.getByText('Welcome, Asha Verma').waitFor()
