@@ -132,7 +132,7 @@ test('who answers whether a session goes on does so for all its tabs, also when 
   const other = await duplicate(page)
   const bothAsk = async () => {
     for (const tab of [page, other])
-      while (!(await tab.getByText(question).isVisible())) await passMinutes(tab, 0.1)
+      while (!(await tab.getByText(question).isVisible())) await passMinutes(tab, 0.3)
   }
   portal.services.broken.set('validateToken', 'hang')
   await bothAsk()
