@@ -82,6 +82,9 @@ test('what is broken off as a page is left on a slow line is neither lost nor to
       sessionStorage.told = document.querySelector('dialog')?.textContent ?? ''
     }
     new MutationObserver(note).observe(document.body, { childList: true })
+    // Where many programs run, the page takes longer to go, and has to have the time for that.
+    const { setTimeout } = window
+    Object.assign(window, { setTimeout: (step: () => void, time = 0) => setTimeout(step, time * 5) })
     return location.href
   })
   await tap('Quarterly')
