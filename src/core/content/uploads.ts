@@ -43,7 +43,9 @@ export function frameOf(address: string, title: string, allowed = ''): HTMLIFram
 
 /** Whether an address leads to the portal's own host, and not to the first page of an application beside it. */
 export function isUpload(address: string): boolean {
-  const { host, pathname } = new URL(safeAddress(address) ?? 'about:')
+  const safe = safeAddress(address)
+  if (!safe) return false
+  const { host, pathname } = new URL(safe)
   const application = applicationAt(pathname)
   const page = application && new URL(neighbour(application, '')).pathname
   return host === location.host && pathname.replace(/index\.html$/, '') !== page
