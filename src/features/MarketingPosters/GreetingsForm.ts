@@ -101,7 +101,7 @@ export class GreetingsForm extends MarketingScreen {
     super(text.GREETINGS_FORM)
     // Marks the browser's step from the cards, which is there after a reload, too.
     if (router.previous?.startsWith('MarketingPosters/greetings'))
-      history.replaceState({ isFromCards: true }, '')
+      history.replaceState({ ...history.state, isFromCards: true }, '')
     this.centerRegion.add(this.preview, this.greetingsform)
     for (const change of ['input', 'change']) this.addEventListener(change, () => this.#keepTyped())
   }

@@ -13,10 +13,10 @@ const text = locale.getConfigs(agentdashboardlocale)
 /**
  * One widget of the dashboard: a titled panel that asks for its figures as soon as it is there.
  *
- * To add one: describe its service's reply in `serviceTypes.ts` and extend this class. Say in `fetchFigures` what it asks for
- * (mostly `agentRequest`) and in `fill` what it does with the reply, place its parts with `items`, and give it a title in
- * `widgets.ts`. The items show once there are figures; `emptyText` stands in their place when there are none. What doesn't
- * need figures, such as the way to a list, belongs into `tools` beside the title or into `actions` below.
+ * To add one: describe its service's reply in `serviceTypes.ts` and extend this class. Say in `fetchFigures` what it
+ * asks for (mostly `agentRequest`) and in `fill` what it does with the reply, place its parts with `items`, and give it
+ * a title in `widgets.ts`. The items show once there are figures; `emptyText` stands in their place when there are none.
+ * What doesn't need figures, such as the way to a list, belongs into `tools` beside the title or into `actions` below.
  */
 export abstract class DashboardWidget<Body extends object> extends Panel {
   emptyText: Content = ''

@@ -135,7 +135,7 @@ export class ProductsLandingPage extends CatalogueScreen {
   }
 
   private filterItems(category: Category) {
-    if (this.category) history.replaceState({ category: category.name }, '')
+    if (this.category) history.replaceState({ ...history.state, category: category.name }, '')
     else history.pushState({ category: category.name }, '')
     this.show(category)
   }
