@@ -130,9 +130,12 @@ test('who answers whether a session goes on does so for all its tabs, also when 
   const page = await portal.visit({ before: context => context.clock.install() })
   await signIn(portal, page)
   const other = await duplicate(page)
+  // What watches over the session comes after the page.
+  await other.getByText('Welcome, Asha Verma').waitFor()
+  await other.waitForLoadState('networkidle')
   const bothAsk = async () => {
     for (const tab of [page, other])
-      while (!(await tab.getByText(question).isVisible())) await passMinutes(tab, 0.3)
+      while (!(await tab.getByText(question).isVisible())) await passMinutes(tab, 0.2)
   }
   portal.services.broken.set('validateToken', 'hang')
   await bothAsk()
