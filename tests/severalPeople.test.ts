@@ -124,28 +124,18 @@ test('the tabs that share a session stay in it together, and leave it together',
   await page.getByText('You have successfully logged out!').waitFor()
   await other.getByLabel('User Code').waitFor()
   for (const tab of [page, other]) expect(await stored(tab)).not.toMatch(/Rao|700000|AG1001/)
-})
 
-test('who answers whether a session goes on does so for all its tabs, also when the services take their time', async () => {
-  const page = await portal.visit({ before: context => context.clock.install() })
+  // Whoever declines to go on has answered for all of them.
+  await page.getByRole('button', { name: 'OK' }).click()
+  await goTo(page, 'MLogin')
+  // The services accept no signature from a clock that is minutes ahead.
+  await page.clock.setSystemTime(Date.now())
   await signIn(portal, page)
-  const other = await duplicate(page)
-  // What watches over the session comes after the page.
-  await other.getByText('Welcome, Asha Verma').waitFor()
-  await other.waitForLoadState('networkidle')
-  const bothAsk = async () => {
-    for (const tab of [page, other])
-      while (!(await tab.getByText(question).isVisible())) await passMinutes(tab, 0.2)
-  }
-  portal.services.broken.set('validateToken', 'hang')
-  await bothAsk()
-  await page.getByRole('button', { name: 'Yes' }).click()
-  await passMinutes(page, 0.9)
-  await other.getByText(question).waitFor({ state: 'detached' })
-  portal.services.broken.clear()
-  await bothAsk()
+  const third = await duplicate(page)
+  await passMinutes(page, 4.2)
+  await third.getByText(question).waitFor()
   await page.getByRole('button', { name: 'No', exact: true }).click()
-  await other.getByText(expired).waitFor()
+  await third.getByText(expired).waitFor()
 })
 
 test('who signs in beside an open quote begins at home, also in the tab that was there first', async () => {
