@@ -135,10 +135,13 @@ test('an agent goes on to the customers’ portal only after agreeing', async ()
   const page = await portal.visit()
   await signIn(portal, page)
   const applications = page.getByLabel('Switch Application')
-  await applications.selectOption('Customer Portal')
-  await page.getByText('Are you sure you want to switch to CUSTOMER PORTAL').waitFor()
-  await page.getByRole('button', { name: 'No', exact: true }).click()
-  await expect.poll(() => applications.inputValue()).toBe('Varnel')
+  const no = page.getByRole('button', { name: 'No', exact: true })
+  for (const decline of [() => no.click(), () => page.keyboard.press('Escape')]) {
+    await applications.selectOption('Customer Portal')
+    await page.getByText('Are you sure you want to switch to CUSTOMER PORTAL').waitFor()
+    await decline()
+    await expect.poll(() => applications.inputValue()).toBe('Varnel')
+  }
 
   await applications.selectOption('Customer Portal')
   await page.getByRole('button', { name: 'Yes' }).click()

@@ -13,6 +13,9 @@ interface Box<Answer extends string> {
 const declining = ['no', 'cancel', 'skip']
 const reading = ['ok', 'close']
 
+/** With this the page itself closes a box. Whoever leaves one without a button closes it with nothing. */
+const unanswered = 'unanswered'
+
 let count = 0
 
 /**
@@ -32,17 +35,13 @@ export function ask<Answer extends string>({ title, text, buttons, cls }: Box<An
     const choices = Object.entries(buttons) as [Answer, string][]
     const leave = [...declining, ...reading].find(each => each in buttons)
     const onlyTells = choices.length === 1 && !!leave
-    // Whoever leaves the box without a button gives this answer.
-    dialog.returnValue = leave ?? ''
-    // The Escape key can't choose where to go on.
-    if (!leave) dialog.setAttribute('closedby', 'none')
-    dialog.oncancel = event => leave || event.preventDefault()
     dialog.onclick = event => {
-      if (onlyTells && event.target === dialog && isBeside(dialog, event)) dialog.close(leave)
+      if (onlyTells && event.target === dialog && isBeside(dialog, event)) dialog.close()
     }
     dialog.onclose = () => {
       dialog.remove()
-      if (dialog.returnValue) answer(dialog.returnValue as Answer)
+      const given = dialog.returnValue || leave
+      if (given && given !== unanswered) answer(given as Answer)
     }
     render(
       html`<h2 id="${id}-title">${title}</h2>
@@ -118,13 +117,18 @@ export const boxInFront = (): HTMLDialogElement | undefined =>
  */
 export function closeBoxes(style = ':not(.lasting)'): void {
   for (const box of document.querySelectorAll<HTMLDialogElement>(`dialog:is([open], .waiting)${style}`))
-    if (box.open) box.close('')
+    if (box.open) box.close(unanswered)
     else box.remove()
 }
 
 /** Leaves the box or sheet in front for the user, and says whether there was one. */
 export function leaveBox(): boolean {
   const box = boxInFront()
-  box?.close(box.returnValue)
+  box?.close()
   return !!box
 }
+
+// By itself, Chromium may close several boxes at one press of the key, some of them unread.
+addEventListener('keydown', event => {
+  if (event.key === 'Escape' && !event.defaultPrevented && leaveBox()) event.preventDefault()
+})
