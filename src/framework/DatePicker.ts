@@ -1,6 +1,6 @@
 import calendar from '@material-design-icons/svg/filled/calendar_today.svg?raw'
 import { osName } from '#platform/device'
-import type { Settings } from './Component'
+import { after, type Settings } from './Component'
 import { type Content, html, icon } from './markup'
 import { TextField } from './TextField'
 
@@ -14,6 +14,8 @@ export class DatePicker extends TextField {
   /** The years that the calendar offers. */
   yearFrom = new Date().getFullYear() - 100
   yearTo = new Date().getFullYear()
+  /** While nothing is chosen, the calendar opens in July of so many years ago. Without any, it opens at today. */
+  yearsBack = 0
   /** What is said of a text that is no date. */
   noDate = 'Not a valid date'
 
@@ -83,16 +85,43 @@ export class DatePicker extends TextField {
           type="date"
           tabindex="-1"
           aria-hidden="true"
-          .value=${dateIn(this.value).split('/').reverse().join('-')}
+          .value=${this.#day}
           min="${this.yearFrom}-01-01"
           max="${this.yearTo}-12-31"
           ?disabled=${this.disabled || this.readOnly}
-          @click=${openCalendar}
+          @mousedown=${(event: Event) => this.#turnBack(event.target as HTMLInputElement)}
+          @click=${(event: Event) => this.#open(event.target as HTMLInputElement)}
+          @input=${(event: Event) => after(0, this, () => this.#forget(event.target as HTMLInputElement))}
           @change=${(event: Event) => this.#pick(event.target as HTMLInputElement)}
           @blur=${() => (this.#hasSteps = false)}
         />
       </span>
     </div>`
+  }
+
+  /** The date as the calendar has it. */
+  get #day(): string {
+    return dateIn(this.value).split('/').reverse().join('-')
+  }
+
+  /** A calendar opens at the date in its input. An iPhone looks there before the click. */
+  #turnBack(input: HTMLInputElement) {
+    if (this.yearsBack && !this.value) input.value = `${new Date().getFullYear() - this.yearsBack}-07-15`
+  }
+
+  #open(input: HTMLInputElement) {
+    try {
+      // Some browsers open it only from a spot in the middle of their input.
+      input.showPicker()
+    } catch {
+      // This one opens it by itself.
+    }
+    this.#forget(input)
+  }
+
+  /** Where the calendar opened, and what was passed on the way through it, is no choice yet. */
+  #forget(input: HTMLInputElement) {
+    input.value = this.#day
   }
 
   #pick(input: HTMLInputElement) {
@@ -126,15 +155,6 @@ export class DatePicker extends TextField {
 }
 
 const today = () => new Date().toLocaleDateString('en-GB')
-
-/** Some browsers open it only from a spot in the middle of their input. */
-function openCalendar({ currentTarget }: Event) {
-  try {
-    ;(currentTarget as HTMLInputElement).showPicker()
-  } catch {
-    // This one opens it by itself.
-  }
-}
 
 /** The date that a text stands for, day first; empty when it is none, or not on the calendar. */
 function dateIn(text: unknown): string {

@@ -139,6 +139,30 @@ test('a calendar that was only opened on an iPhone chooses nothing', () => {
   agent.mockRestore()
 })
 
+test('an empty date opens its calendar years back, and stays empty until a day is chosen', () => {
+  vi.useFakeTimers({ now: new Date('2026-03-01') })
+  const date = zv_datepicker({ yearsBack: 47 })
+  document.body.append(date)
+  const calendar = date.querySelector('[type=date]') as HTMLInputElement
+  const opened: string[] = []
+  calendar.showPicker = () => void opened.push(calendar.value)
+  const open = () => ['mousedown', 'click'].map(type => calendar.dispatchEvent(new Event(type)))
+  /** Browsers tell at once of a day that is chosen, and of one on the way there only that it stands in the input. */
+  const turn = (day: string, ...told: string[]) => {
+    calendar.value = day
+    for (const type of told) calendar.dispatchEvent(new Event(type))
+    vi.runAllTimers()
+    return [calendar.value, date.value]
+  }
+  open()
+  expect(turn('1979-07-16', 'input')).toEqual(['', ''])
+  expect(turn('1979-07-15', 'input', 'change')).toEqual(['1979-07-15', '15/07/1979'])
+  date.set({ value: '05/11/1985' })
+  open()
+  expect(opened).toEqual(['1979-07-15', '1985-11-05'])
+  vi.useRealTimers()
+})
+
 test('an amount is grouped until someone types in it', async () => {
   const amount = zv_number({ grouped: true, value: 1025000 })
   document.body.append(amount)

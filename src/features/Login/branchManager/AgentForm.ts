@@ -67,7 +67,7 @@ export class AgentForm extends Container {
       { value: 'F', text: text.FEMALE },
     ],
   })
-  dob = zv_datepicker({ name: 'dob', label: text.AGENTS_DOB, required: true })
+  dob = zv_datepicker({ name: 'dob', label: text.AGENTS_DOB, required: true, yearsBack: 47 })
   agentFormAlone = zv_form({
     items: [
       this.known,

@@ -10,4 +10,5 @@ export const dateOfBirth = (name = 'dob') =>
     label: locale.getConfigs(recoveryLocale).ID_RESETPWD_DATEOFBIRTH_LABEL,
     placeholder: locale.getConfigs(constants).Global.DateFormatPlaceholder,
     required: true,
+    yearsBack: 47,
   })
