@@ -51,7 +51,7 @@ test('who only listens signs in, quotes and signs out', async () => {
   for (let percent = 10; percent < 20; percent++) await page.keyboard.press('ArrowRight')
   await press('button', 'Apply Higher')
   await tells('Total Premium Including Tax ₹')
-  await begins('Dormintal (Endowment)')
+  expect((await find('slider', 'Higher Face Amount')).hasFocus).toBe(true)
 
   await press('button', 'Sign out')
   expect(await find('alertdialog', 'Alert!')).toMatchObject({ description: 'Do you wish to log out ?' })
@@ -76,6 +76,10 @@ test('what opens, and what is found or worked out within a screen, is heard', as
   await begins('Health Plans')
   await press('button', 'Helvista (533)')
   await begins('Helvista')
+
+  await goTo(page, 'AgentDashboard')
+  await press('button', 'Claim Details')
+  await begins('Claim Details')
 
   await goTo(page, 'LoginOfficeLocator/Login')
   await type('Select the type of Office', 'Branch', 'combobox')

@@ -30,6 +30,7 @@ test('an agent finds an office, sees it on the map and is shown the way there', 
   await page.getByLabel('Search by Pin code or City').pressSequentially('nagp')
   await page.getByRole('option', { name: 'Maharashtra' }).first().click()
   await expect.poll(() => offices(page).count()).toBe(7)
+  await page.locator('.placefield input:focus').waitFor()
 
   await page.getByRole('tab', { name: 'Map' }).click()
   await expect.poll(() => pins(page).count()).toBe(7)

@@ -38,7 +38,7 @@ export function zv_dashboardwidget({
     'zv_dashboardwidget',
     [
       zv_label({ text: packageName, cls: 'name' }),
-      ...(needCarousel ? [zv_carousel({ items: modules, delay: 2000 })] : []),
+      ...(needCarousel ? [zv_carousel({ title: packageName, items: modules, delay: 2000 })] : []),
       zv_button({ text: 'SUBSCRIBE +', handler: subScribeClick, hidden: isSubScribe }),
       zv_button({ text: 'UNSUBSCRIBE', handler: unSubScribeClick, hidden: !hideSubScribe }),
       zv_button({ text: 'PROCEED APP', handler: proceedClick, hidden: !isSubScribe, cls: 'main' }),

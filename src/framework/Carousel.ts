@@ -1,5 +1,6 @@
 import { after } from './Component'
 import { Container } from './Container'
+import { beginAt } from './focus'
 import { html, nothing, render } from './markup'
 
 /** Shows one of its items at a time, and lets the user swipe to the others. All of them are there from the start. */
@@ -8,6 +9,8 @@ export class Carousel extends Container {
   active = 0
   /** Names the items below them, by their titles, where dots would only count them. */
   named = false
+  /** What it is called by a screen reader. */
+  override title = ''
   /** Another item has come into view. */
   onMove?: (active: number) => void
 
@@ -22,6 +25,7 @@ export class Carousel extends Container {
     this.#pages.className = 'pages'
     this.#dots.className = 'dots'
     this.#pages.tabIndex = 0
+    this.#pages.role = 'group'
     this.#pages.addEventListener('scroll', () => {
       this.#resting?.()
       this.#resting = after(100, this, () => this.#follow())
@@ -64,9 +68,16 @@ export class Carousel extends Container {
     this.draw()
   }
 
+  /** Who chooses an item by its name goes on there. Dots only turn the pages. */
+  #choose(at: number) {
+    this.show(at)
+    if (this.named) beginAt(this.#pages.children[at] as HTMLElement)
+  }
+
   override draw(): void {
     const { length } = this.#pages.children
     if (length && !(this.active in this.#pages.children)) this.active = 0
+    this.#pages.ariaLabel = this.title
     this.#dots.hidden = length < 2
     this.#dots.className = this.named ? 'names' : 'dots'
     render(
@@ -75,7 +86,7 @@ export class Carousel extends Container {
           type="button"
           aria-label=${this.named ? nothing : `${at + 1} / ${length}`}
           aria-current=${at === this.active ? 'true' : nothing}
-          @click=${() => this.show(at)}
+          @click=${() => this.#choose(at)}
         >${this.named ? title : ''}</button>`,
       ),
       this.#dots,

@@ -24,7 +24,7 @@ export class Dashboard extends Container {
   override itemId = 'dashboard_modern'
   /** The widget shown first, by its place among those that are there. */
   activeItemObject = 0
-  dashboard_container = zv_carousel({ named: true })
+  dashboard_container = zv_carousel({ title: text.LEFT_MENU_DASHBOARD, named: true })
 
   override items = [
     zv_titlebar({

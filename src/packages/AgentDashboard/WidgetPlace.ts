@@ -1,3 +1,4 @@
+import { beginAt } from '#framework/focus'
 import { widget } from '#framework/widget'
 import { Container } from '#widgets/layout/containers'
 import type { DashboardWidget } from './DashboardWidget'
@@ -12,6 +13,8 @@ export class WidgetPlace extends Container {
   fill(turn?: Promise<void>): Promise<void> {
     const built = this.make().set({ title: this.title, turn })
     this.add(built)
+    // Whoever has come before it was there goes on to its heading.
+    if (document.activeElement === this) beginAt(this)
     return built.isShown
   }
 }

@@ -20,7 +20,7 @@ const text = locale.getConfigs(agentdashboardlocale)
 export class ZiviVeAgentDashboard extends Container {
   /** The widget shown first, by its place among those that are there. */
   activeItemObject = 0
-  dashboard_container = zv_carousel({ named: true })
+  dashboard_container = zv_carousel({ title: text.LEFT_MENU_DASHBOARD, named: true })
 
   override items = [
     zv_titlebar({

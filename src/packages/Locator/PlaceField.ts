@@ -49,9 +49,15 @@ export class PlaceField extends TextField {
   #choose(place: Suggestion) {
     this.change(place.text)
     this.#offer([])
-    // The keyboard of a phone would cover what is found.
-    this.querySelector('input')?.blur()
+    this.#closeKeyboard()
     this.onChoose?.(place)
+  }
+
+  /** The keyboard of a phone would cover what is found. The cursor stays, and a tap on the field brings it back. */
+  #closeKeyboard() {
+    const input = this.querySelector('input') as HTMLInputElement
+    input.inputMode = 'none'
+    input.addEventListener('pointerdown', () => input.removeAttribute('inputmode'), { once: true })
   }
 
   #press(event: KeyboardEvent) {

@@ -165,6 +165,8 @@ export class VariationView extends Container {
   }
 
   async onApply(): Promise<void> {
+    // The button rests until there is another sum, which the slider gives.
+    this.variationslider.focus()
     const failure = await this.ask(true)
     if (failure) {
       await say(failure)
