@@ -27,6 +27,14 @@ test('who leaves a box whose only button leads somewhere goes nowhere', async ()
   expect([document.querySelector('dialog'), goOn.mock.calls]).toEqual([null, []])
 })
 
+test('one press of Escape leaves the box in front, and none that nobody has read', async () => {
+  const read = vi.fn()
+  alert('beneath', '').then(read)
+  const answered = ask({ title: 'in front', text: '', buttons: { yes: 'Yes', no: 'No' } })
+  window.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }))
+  expect([await answered, shown(), read.mock.calls]).toEqual(['no', ['beneath'], []])
+})
+
 const typeLetter = () => window.dispatchEvent(new InputEvent('input'))
 const shown = () => [...document.querySelectorAll('dialog[open] h2')].map(({ textContent }) => textContent)
 

@@ -20,7 +20,7 @@ let count = 0
 
 /**
  * Asks something in a box, and gives the answer. The Escape key and the phone's back button decline, wherever the button
- * for that stands; a box that only says something closes by a tap beside it, too. Nothing waits for the answer unless the
+ * for that stands, and leave a box that can't be declined; one that only says something closes by a tap beside it, too. Nothing waits for the answer unless the
  * caller does. A box that the page itself closes never answers.
  */
 export function ask<Answer extends string>({ title, text, buttons, cls }: Box<Answer>): Promise<Answer> {
@@ -128,7 +128,9 @@ export function leaveBox(): boolean {
   return !!box
 }
 
-// By itself, Chromium may close several boxes at one press of the key, some of them unread.
+// Left to itself, Chromium may close several boxes at one press of the key, some of them unread.
 addEventListener('keydown', event => {
-  if (event.key === 'Escape' && !event.defaultPrevented && leaveBox()) event.preventDefault()
+  if (event.key !== 'Escape' || !boxInFront()?.matches('.messagebox')) return
+  event.preventDefault()
+  leaveBox()
 })
