@@ -20,8 +20,8 @@ let count = 0
 
 /**
  * Asks something in a box, and gives the answer. The Escape key and the phone's back button decline, wherever the button
- * for that stands, and leave a box that can't be declined; one that only says something closes by a tap beside it, too. Nothing waits for the answer unless the
- * caller does. A box that the page itself closes never answers.
+ * for that stands; a box that can't be declined they leave unanswered. One that only says something closes by a tap beside
+ * it, too. Nothing waits for the answer unless the caller does. A box that the page itself closes never answers.
  */
 export function ask<Answer extends string>({ title, text, buttons, cls }: Box<Answer>): Promise<Answer> {
   return new Promise(answer => {
