@@ -8,6 +8,8 @@ export interface Route {
   /** Prepares the page; the action waits until it calls `resume`. */
   before?: (resume: () => void, ...parts: string[]) => void
   action: (...parts: string[]) => void
+  /** Takes the place of the action when a tap has asked for what the page shows. A reload and the way back ask for nothing. */
+  asked?: (...parts: string[]) => void
 }
 
 const plainPart = '[%a-zA-Z0-9\\-_\\s,]+'
@@ -20,8 +22,8 @@ export const router = {
   tables: new Map<string, readonly Route[]>(),
   current: undefined as string | undefined,
   previous: undefined as string | undefined,
-  /** The page itself is on its way to a route. Otherwise it is the user who goes back, or on. */
-  isLeading: false,
+  /** The page itself is on its way to a route, maybe for what a tap has asked. Otherwise it is the user who goes back, or on. */
+  leading: undefined as { isAsked?: true } | undefined,
   /** A route is being opened. One that only leads on keeps no place in the history: the way back would end there. */
   isOpening: false,
 
@@ -44,14 +46,20 @@ export const router = {
   redirectTo(path: string, force = false): void {
     if (router.isOpening) router.replace(path)
     else if (router.hash !== path) {
-      router.isLeading = true
+      router.leading = {}
       location.hash = path
     } else if (force) router.run(path)
   },
 
+  /** Goes to a route for what its page shows. A second tap, on the way there, asks for nothing more. */
+  askFor(path: string): void {
+    router.redirectTo(path)
+    if (router.leading) router.leading.isAsked = true
+  },
+
   /** Goes to a route in place of the current one, to which there is then no way back. */
   replace(path: string): void {
-    router.isLeading = router.hash !== path
+    router.leading = router.hash === path ? undefined : {}
     // The page before is still there, and stays if this is the way to it.
     if (router.isOpening) router.current = router.previous
     location.replace(`#${path}`)
@@ -59,12 +67,12 @@ export const router = {
 
   follow(): void {
     const hash = router.hash || router.defaultRoute
-    const { isLeading } = router
-    router.isLeading = false
+    const { leading } = router
+    router.leading = undefined
     if (hash === router.current) return
     // Whoever leaves a page leaves its boxes. One that the page opened on its way is meant for the next.
-    if (!isLeading) closeBoxes()
-    router.run(hash)
+    if (!leading) closeBoxes()
+    router.run(hash, leading?.isAsked)
   },
 
   /** Gives the address of the page before back to it, when the current route has brought no other. */
@@ -78,14 +86,15 @@ export const router = {
     history.replaceState(null, '', `#${path}`)
   },
 
-  run(hash: string): void {
+  run(hash: string, isAsked = false): void {
     // A hash runs again once its area has brought its routes.
     if (hash !== router.current) router.previous = router.current
     router.current = hash
     const found = match(hash)
     if (!found) return open(() => router.onUnmatchedRoute(hash))
     const { route, parts } = found
-    const act = () => open(() => route.action(...parts))
+    const action = (isAsked && route.asked) || route.action
+    const act = () => open(() => action(...parts))
     if (!route.before) return act()
     // The user may have gone elsewhere by the time the page is ready.
     open(() => route.before?.(() => router.current === hash && act(), ...parts))

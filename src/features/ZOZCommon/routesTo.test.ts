@@ -16,7 +16,8 @@ const screen = (itemId: string) =>
     `test-${itemId}`,
     class extends QuoteScreen {
       override itemId = itemId
-      override load = () => void loads.push(`${itemId} ${this.quoteNumber}`)
+      override load = () =>
+        void loads.push(`${itemId} ${this.quoteNumber}${this.isAskedFor ? ' asked for' : ''}`)
     },
   )
 const [form, family, member, price] = ['form', 'family', 'member', 'price'].map(screen)
@@ -99,4 +100,23 @@ test('a screen whose answers are those of another plan makes room for the list o
     expect(await go('price')).toEqual(shown)
     expect(router.hash).toBe(quoteRoute('zoz/products'))
   }
+})
+
+test('a tap asks for one screen, and a second tap on the way there for no other', async () => {
+  records.QUOTEREQ = { planType: '', productName: '', productCode: '614', sumAssured: '700000' }
+  records.save('QUOTEREQ')
+  const follow = async () => {
+    router.follow()
+    for (let at = 0; at < 5; at++) await new Promise(done => setTimeout(done))
+  }
+  await go('form')
+  for (const _ of [1, 2]) {
+    router.askFor(quoteRoute('price'))
+    await follow()
+  }
+  location.hash = quoteRoute('form')
+  await follow()
+  location.hash = quoteRoute('price')
+  await follow()
+  expect(loads).toEqual(['form ZOZ1', 'price ZOZ1 asked for', 'form ZOZ1', 'price ZOZ1'])
 })

@@ -44,10 +44,9 @@ export function routesTo<Module>(target: Target<Module>): Route[] {
   return [...paths].map(each => {
     loaders.set(each, load)
     const names = [...each.matchAll(/:(\w+)/g)].map(([, name]) => name)
-    return {
-      path: each,
-      action: (...parts) => open(target, Object.fromEntries(names.map((name, at) => [name, parts[at]]))),
-    }
+    const run = (parts: string[], isAskedFor = false) =>
+      open(target, Object.fromEntries(names.map((name, at) => [name, parts[at]])), isAskedFor)
+    return { path: each, action: (...parts) => run(parts), asked: (...parts) => run(parts, true) }
   })
 }
 
@@ -74,19 +73,9 @@ async function askAnew(quoteNumber: string, goOn: () => void): Promise<void> {
   if (router.current === route) goOn()
 }
 
-let isAskedFor = false
-
-/** Goes on to a price or an illustration, for which the agent has tapped. */
-export function askFor(route: string): void {
-  isAskedFor = true
-  router.redirectTo(route)
-}
-
 /** Puts a screen into the place of the one before, and starts it. */
-function open<Module>(target: Target<Module>, parts: Parts, hasAsked = false): void {
+function open<Module>(target: Target<Module>, parts: Parts, isAskedFor: boolean, hasAsked = false): void {
   const { load, make, needs, before, stays, over, asksAnew, marksChoice } = target
-  const wasAskedFor = isAskedFor
-  isAskedFor = false
   records.restore()
   before?.(parts)
   const quoteNumber = numberFor(target, parts)
@@ -95,15 +84,12 @@ function open<Module>(target: Target<Module>, parts: Parts, hasAsked = false): v
   if (needs && !(record && isUnderWay(quoteNumber)))
     return router.replace(quoteRoute('zoz/basicinfo', quoteNumber))
   // Where the quote began elsewhere, its person isn't the services' yet.
-  const isCurrent = isTakenUp(quoteNumber) && (wasAskedFor || !marksChoice)
+  const isCurrent = isTakenUp(quoteNumber) && (isAskedFor || !marksChoice)
   const isKnown = hasAsked || (!before && isCurrent)
   if (needs && quoteNumber && !asksAnew && !isKnown) {
     // The code comes meanwhile.
     load().catch(() => {})
-    return void askAnew(quoteNumber, () => {
-      isAskedFor = wasAskedFor
-      open(target, parts, true)
-    })
+    return void askAnew(quoteNumber, () => open(target, parts, isAskedFor, true))
   }
   if (typeof needs === 'function' && !needs(QUOTEREQ as QuoteReq, parts))
     return router.replace(quoteRoute('zoz/products', quoteNumber))
@@ -115,7 +101,7 @@ function open<Module>(target: Target<Module>, parts: Parts, hasAsked = false): v
   withScreen(loadWithKey, module => {
     // What a field under the cursor still has to tell belongs to the records that are there now.
     if (document.activeElement instanceof HTMLElement) document.activeElement.blur()
-    const screen = make(module, parts).set({ quoteNumber, isAskedFor: wasAskedFor })
+    const screen = make(module, parts).set({ quoteNumber, isAskedFor })
     if (over) layOver(over, screen)
     else replace(screen)
     screen.load()

@@ -17,7 +17,6 @@ import { getCalculatedQuoteAge } from '../quoteAge'
 import { isGuest } from '../quotepage/waysOn'
 import { backTo, callQuoteService, illustrationRoute, isSignedIn, quoteRoute, say } from '../quoteService'
 import { records } from '../records'
-import { askFor } from '../routesTo'
 import type { CompareProductEntry, CompareQuoteReply, CompareQuoteRequest } from '../serviceTypes'
 import { comparepolicygrid } from './ComparePolicyGrid'
 import { getPlanName } from './planNames'
@@ -153,7 +152,7 @@ export class CompareQuote extends QuoteScreen {
       ageCalculation: this.ageCalculationOf(row),
     })
     records.save('QUOTEREQ', 'QNIQUOTE')
-    askFor(illustrationRoute('comparequote'))
+    router.askFor(illustrationRoute('comparequote'))
   }
 
   onPageBack(): void {

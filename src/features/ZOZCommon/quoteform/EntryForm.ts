@@ -1,6 +1,7 @@
 import './EntryForm.css'
 import type { Model } from '#core/forms/rules'
 import { validateForm } from '#core/forms/validateForm'
+import { router } from '#framework/router'
 import { zv_button } from '#widgets/content/button'
 import { Container } from '#widgets/layout/containers'
 import { isSameAnswer, reopened } from '../answers'
@@ -9,7 +10,6 @@ import { ageCalculationOf, completedAge, getCalculatedQuoteAge } from '../quoteA
 import { quoteRoute } from '../quoteService'
 import { type QniQuote, type QuoteReq, records } from '../records'
 import { perRider } from '../riders'
-import { askFor } from '../routesTo'
 import type { Coverage, CoverageConfiguration } from '../serviceTypes'
 import { baseCoverage, hasRider, type Offer } from './offer'
 
@@ -131,6 +131,6 @@ export abstract class EntryForm extends Container {
     this.quote.age = this.offer.quoteAge
     Object.assign(this.answers, this.limits, notAsked, this.answersGiven(), { typed: undefined })
     records.save('QNIQUOTE', 'QUOTEREQ')
-    askFor(route)
+    router.askFor(route)
   }
 }
