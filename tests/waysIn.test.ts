@@ -9,12 +9,15 @@ const portal = startPortal()
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 
-/** Whose session it is, and whether a customer's data are in it. */
+/** Whose session it is, whether a customer's data are in it, and for whom such data wait on the device. */
 const who = (page: Page) =>
   page.evaluate(() => {
     const { profileUserName = '', userId, userRole, agentCode = '', securityInfo } = sessionStorage
-    const quote = JSON.stringify([{ ...sessionStorage }, { ...localStorage }]).includes('Rao')
-    return { name: profileUserName, userId, userRole, agentCode, token: securityInfo, quote }
+    const [quote, waits] = [sessionStorage, localStorage].map(all =>
+      JSON.stringify({ ...all }).includes('Rao'),
+    )
+    const waitsFor = waits ? localStorage.unfinishedWorkOf : ''
+    return { name: profileUserName, userId, userRole, agentCode, token: securityInfo, quote, waitsFor }
   })
 
 async function leaveQuote(page: Page, userId: string) {
@@ -73,7 +76,7 @@ const waysIn: Record<string, { enter: (page: Page) => Promise<unknown>; is: obje
 }
 
 test.each(Object.entries(waysIn))(
-  'who comes in by %s is nobody else, whoever was here before',
+  'who comes in by %s is nobody else, whoever was here before, and an agent’s quote waits until another agent comes',
   async (_, { enter, is }) => {
     for (const before of [undefined, 'AG1001', 'AG1002']) {
       const page = await portal.visit()
@@ -84,8 +87,10 @@ test.each(Object.entries(waysIn))(
       await enter(page)
       await page.getByRole('button', { name: 'Sign out' }).first().waitFor({ state: 'attached' })
       const { token, ...found } = await who(page)
-      const isSame = 'agentCode' in is && before === 'AG1001'
-      expect(found, `after ${before}`).toEqual({ agentCode: '', ...is, quote: isSame })
+      const isAgent = 'agentCode' in is
+      const isSame = isAgent && before === 'AG1001'
+      const waitsFor = (isSame || !isAgent) && before ? before : ''
+      expect(found, `after ${before}`).toEqual({ agentCode: '', ...is, quote: isSame, waitsFor })
       expect(portal.services.state.tokens.has(token)).toBe(true)
       await page.context().close()
     }
@@ -103,7 +108,8 @@ test('a manager who comes by a mailed link into an agent’s window is no agent 
   await page.keyboard.press('Enter')
   await page.getByText('Farida Sheikh').waitFor()
   const { token, ...manager } = await who(page)
-  expect(manager).toEqual({ name: '', userId: '', userRole: 'CLASS_1_OFFICER', agentCode: '', quote: false })
+  const nobody = { name: '', userId: '', agentCode: '', quote: false }
+  expect(manager).toEqual({ ...nobody, userRole: 'CLASS_1_OFFICER', waitsFor: 'AG1001' })
   expect(state.tokens.get(token)?.userId).toBe('meena.iyer@qev.example')
   broken.clear()
 })

@@ -11,7 +11,7 @@ interface Row<Type = string> {
   /** When it goes; a pattern names the routes that go on with it. What has nothing here stays. */
   until?: 'visitEnds' | 'nextSignIn' | 'workEnds' | RegExp
   /** The record beside it that says whose it is. For anybody else it isn't there. */
-  owner?: 'unfinishedWorkOf' | 'AgentDetailsOf' | 'typedFormsOf'
+  owner?: 'unfinishedWorkOf' | 'handedOverTo' | 'AgentDetailsOf' | 'typedFormsOf'
   /** What its JSON holds, for the compiler alone. Other records are texts. */
   type?: Type
 }
@@ -28,8 +28,11 @@ const ofUser = { in: 'tab', until: 'nextSignIn' } as const
 const ofVisitorAt = (until: RegExp) => ({ in: 'tab', until }) as const
 /** Unfinished work, with customers' data in it. The device has a copy of what was worked on last. */
 const ofWork = { in: 'tab', until: 'workEnds', owner: 'unfinishedWorkOf' } as const
-/** What the needs analysis and the application form exchange with a quote. They know the device's records alone. */
-const handedOver = { in: 'device', until: 'workEnds', owner: 'unfinishedWorkOf' } as const
+/**
+ * What the needs analysis and the application form exchange with a quote. They know the device's records alone, and not
+ * whose they are: what was handed over to one user is gone before the next one comes to them.
+ */
+const handedOver = { in: 'device', until: 'workEnds', owner: 'handedOverTo' } as const
 /** What stands beside records on either shelf. */
 const mark = { in: 'tab', until: 'workEnds' } as const
 
@@ -191,6 +194,7 @@ export const keptRecords = {
   EAPP_AGE_DATA: ofWork,
   typedPerson: ofWork,
   typedGreeting: ofWork as Row<{ occasion?: string; values: Flags }>,
+  handedOverTo: { in: 'device', until: 'workEnds' },
   EAPP_ZOZ: handedOver,
   EAPP_PLANDETAILS: handedOver,
   EAPP_QUOTE_DATA: handedOver,

@@ -7,10 +7,12 @@ export const shelves = {
 }
 const { tab } = shelves
 
+export const isAgent = (): boolean => tab.get('userRole').toLowerCase() === 'agent'
+
 /** The user id as the services know it: agents type their code as they like. */
 export function userCode(): string {
   const userId = tab.get('userId')
-  return tab.get('userRole').toLowerCase() === 'agent' ? userId.trim().toUpperCase() : userId
+  return isAgent() ? userId.trim().toUpperCase() : userId
 }
 
 /** A number that stands for a visitor, or for a session. */

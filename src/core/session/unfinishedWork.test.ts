@@ -4,9 +4,9 @@ import { kept } from './kept'
 import { namesUntil } from './keptRecords'
 import { unfinishedWork } from './unfinishedWork'
 
-const enter = (userId: string) => {
+const enter = (userId: string, userRole = 'Agent') => {
   kept.set('securityInfo', 'token')
-  kept.set('userRole', 'Agent')
+  kept.set('userRole', userRole)
   kept.set('userId', userId)
   return unfinishedWork.claim()
 }
@@ -69,15 +69,37 @@ test.each(['expired', 'closed'])('a quote whose page or session was %s waits for
 
 test('a closed page’s quote keeps nobody from quoting in a customers’ application, nor anywhere if it has no owner', () => {
   const waiting = () => [unfinishedWork.waitsFor(), unfinishedWork.waitsFor({ inTabAlone: true })]
+  enter('')
+  kept.set('QNIQUOTE', 'quote')
+  ends.closed()
+  expect(waiting()).toEqual(['', ''])
   enter('CU1')
   kept.set('QNIQUOTE', 'quote')
   expect(waiting()).toEqual(['', ''])
   ends.closed()
   expect(waiting()).toEqual(['CU1', ''])
-  enter('')
-  kept.set('QNIQUOTE', 'quote')
+})
+
+test.each([
+  ['a customer', 'CU1', 'Customer'],
+  ['a customer of a social service', '', 'Customer'],
+  ['a branch manager', 'manager', 'CLASS_1_OFFICER'],
+])('%s neither ends nor sees what waits for an agent, and gets what is handed over', (_, userId, role) => {
+  enter('AG1')
+  kept.set('QNIQUOTE', 'the agent’s')
+  kept.set('ZozIntegration', 'the agent’s')
   ends.closed()
-  expect(waiting()).toEqual(['', ''])
+  expect(enter(userId, role)).toBeUndefined()
+  expect(JSON.stringify(sessionStorage)).not.toContain('the agent’s')
+  // Other applications read and write the device's records as they are.
+  expect([kept.get('QNIQUOTE'), localStorage.getItem('ZozIntegration')]).toEqual(['', null])
+  localStorage.setItem('ZozIntegration', 'recommended')
+  expect(kept.get('ZozIntegration')).toBe('recommended')
+  kept.set('EAPP_ZOZ', 'bought')
+  kept.set('QNIQUOTE', 'another')
+  end(true)
+  expect([localStorage.getItem('ZozIntegration'), localStorage.getItem('EAPP_ZOZ')]).toEqual([null, null])
+  expect([enter('AG1'), kept.get('QNIQUOTE')]).toEqual(['zoz/quote', 'the agent’s'])
 })
 
 test('a visitor takes an own quote along into the sign-in, and leaves none on the device before', () => {

@@ -1,26 +1,34 @@
 import { router } from '#framework/router'
 import type { BrowserStorage } from '#platform/BrowserStorage'
 import { type KeptName, namesUntil, rowOf } from './keptRecords'
-import { shelves, userCode, whoIsHere } from './shelves'
+import { isAgent, shelves, userCode, whoIsHere } from './shelves'
 
 /**
  * Unfinished work, with customers' data in it, belongs to the tab that it is done in. The device keeps a copy of what a
- * user worked on last, for the application form and for an agent whose page was closed. Work that waits goes when its
- * owner signs out, when another agent signs in by hand, or after some days in which nobody went on with it. Nothing else
- * touches it: until then, whoever isn't signed in has to do so before any other work begins.
+ * user worked on last, for whoever's page was closed. Work that waits goes when its owner signs out, when another agent
+ * signs in by hand, or after some days in which nobody went on with it. Nothing else touches it, be it a customer's or a
+ * manager's session: until then, whoever isn't signed in has to do so before any other work begins.
  */
 
 const { tab, device } = shelves
 const all = namesUntil('workEnds')
 /** The tab's part of it, with the marks beside it. */
 const copied = all.filter(name => rowOf(name).in === 'tab')
+/** What other applications get and give. Theirs is the device's record itself, so it never waits beside another user. */
+const handedOver = all.filter(name => rowOf(name).in === 'device')
 const work = copied.filter(name => rowOf(name).owner)
 export const isWork = (name: KeptName): boolean => work.includes(name)
 const daysKept = 7
 
 const ownerOf = (shelf: BrowserStorage) => shelf.get('unfinishedWorkOf')
 const hasWork = (shelf: BrowserStorage) => work.some(name => shelf.get(name))
-const clear = (shelf: BrowserStorage) => shelf.remove(...all)
+const clear = (shelf: BrowserStorage) => shelf.remove(...copied)
+
+/**
+ * Whether the user has a copy on the device. Who has no user id could never come back to it, and only an agent's takes the
+ * place of somebody else's.
+ */
+const hasCopy = () => !!userCode() && (isAgent() || !hasWork(device) || ownerOf(device) === whoIsHere())
 
 /** Whole, so that nothing of another tab's work stays beside it. */
 function copy(from: BrowserStorage, to: BrowserStorage): void {
@@ -36,11 +44,11 @@ function placeOfWork(): string {
   return /^(zoz\/|MarketingPosters\/greetingsForm)/.test(route) ? route : ''
 }
 
-/** After each change: phones close pages without asking. Who has no user id could never come back to a copy. */
+/** After each change: phones close pages without asking. */
 export function leaveCopy(): void {
   tab.set('unfinishedWorkAt', placeOfWork())
   tab.set('unfinishedWorkOn', Date.now())
-  if (userCode()) copy(tab, device)
+  if (hasCopy()) copy(tab, device)
 }
 
 /** No other page of this device shows the portal. What the device keeps is then nobody's work just now. */
@@ -75,7 +83,7 @@ export const unfinishedWork = {
     for (const shelf of [tab, device]) {
       const last = Number(shelf.get('unfinishedWorkOn'))
       if (!last) shelf.set('unfinishedWorkOn', Date.now())
-      else if (Date.now() - last > daysKept * 86_400_000) clear(shelf)
+      else if (Date.now() - last > daysKept * 86_400_000) shelf.remove(...all)
     }
     // An agent who has gone home isn't led back to the quote.
     addEventListener('hashchange', () => {
@@ -92,17 +100,23 @@ export const unfinishedWork = {
    * route.
    */
   claim(): string | undefined {
-    const own = [whoIsHere(), tab.get('visitor')]
-    for (const shelf of [tab, device]) {
-      // Other applications leave what they hand over without an owner. Work that has none was a visitor's.
+    const isOwn = (owner: string) => [whoIsHere(), tab.get('visitor')].includes(owner)
+    // Other applications leave what they hand over without an owner.
+    const receiver = device.get('handedOverTo')
+    if (receiver && !isOwn(receiver)) device.remove(...handedOver)
+    device.set('handedOverTo', whoIsHere())
+    for (const shelf of hasCopy() ? [tab, device] : [tab]) {
+      // Work that has no owner was a visitor's.
       if (!ownerOf(shelf)) shelf.remove(...work)
-      else if (!own.includes(ownerOf(shelf))) clear(shelf)
+      else if (!isOwn(ownerOf(shelf))) clear(shelf)
       shelf.set('unfinishedWorkOf', whoIsHere())
     }
     // The next visitor in this tab is somebody else.
     tab.remove('visitor')
-    if (!hasWork(tab) && isOnlyPage) copy(device, tab)
-    else if (userCode() && !hasWork(device)) copy(tab, device)
+    if (hasCopy()) {
+      if (!hasWork(tab) && isOnlyPage) copy(device, tab)
+      else if (!hasWork(device)) copy(tab, device)
+    }
     return (hasWork(tab) && tab.get('unfinishedWorkAt')) || undefined
   },
 
@@ -111,8 +125,12 @@ export const unfinishedWork = {
     // Nobody could tell a customer without a user id from the next one.
     const waits = !signedOut && !!userCode()
     if (waits && hasWork(tab)) return
+    const isCopyOwn = ownerOf(device) === whoIsHere()
     // Another tab's work is its own agent's.
-    if (ownerOf(device) === whoIsHere() && !(waits && hasWork(device))) clear(device)
+    if (!(waits && isCopyOwn && hasWork(device))) {
+      if (isCopyOwn) clear(device)
+      if (device.get('handedOverTo') === whoIsHere()) device.remove(...handedOver)
+    }
     clear(tab)
   },
 }

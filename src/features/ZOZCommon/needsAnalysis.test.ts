@@ -21,3 +21,10 @@ test('a person without a date of birth is priced by the age, and never by somebo
   expect(quoteRequest('ZOZ1')).not.toHaveProperty('policyTerm')
   expect(saveRequest('ZOZ1').policyTerm).toBeNull()
 })
+
+test('a quote goes on though its recommendation has gone', () => {
+  beginFromNeedsAnalysis('ZOZ1')
+  kept.remove('ZozBasicDetails', 'ZozIntegration')
+  beginFromNeedsAnalysis('ZOZ1')
+  expect(records.QUOTEREQ).toMatchObject({ productCode: '614', sumAssured: 500_000 })
+})

@@ -15,11 +15,15 @@ interface Recommendation {
 const recommended = <Name extends keyof Recommendation>(name: Name) =>
   stored(name) as Recommendation[Name] | undefined
 
-/** Begins the quote of a plan that the needs analysis recommends. A reload, or the way back, goes on with its answers. */
+/**
+ * Begins the quote of a plan that the needs analysis recommends. A reload, or the way back, goes on with its answers, also
+ * when the recommendation has gone because somebody else was here meanwhile.
+ */
 export function beginFromNeedsAnalysis(id = ''): void {
   const [person, plan] = [recommended('ZozBasicDetails'), recommended('ZozIntegration')]
   const recommendation = JSON.stringify([id, person, plan])
-  if (records.QNIQUOTE?.fromFNAApp && records.QUOTEREQ?.recommendation === recommendation) return
+  const isSame = !plan || records.QUOTEREQ?.recommendation === recommendation
+  if (records.QNIQUOTE?.fromFNAApp && isSame) return
   records.clear('QNIQUOTE', 'QUOTEREQ')
   if (!person || !plan) return
   const dob = person.dateOfBirth || person.dob || ''
