@@ -53,6 +53,25 @@ test('a price that is not saved is told wherever the agent is, goes with one tap
   expect([keptWay(), saves() - before]).toEqual(['Quarterly', 2])
 })
 
+test('a price that has no answer is never called unsaved, and in the end the page marks what the services have', async () => {
+  let arrive = async (): Promise<unknown> => undefined
+  await page.route('**/zoz/quoteSave', async route => {
+    arrive = () => page.request.fetch(route.request())
+    await route.abort()
+  })
+  const notKnown = page.getByRole('alertdialog').getByText('It is not known whether')
+  await way('Monthly').click()
+  await notKnown.waitFor()
+  await button('Try Again').click()
+  await notKnown.waitFor()
+  await button('Cancel').click()
+  await expect.poll(chosenWay).toContain('Quarterly')
+  await arrive()
+  expect(keptWay()).toBe('Monthly')
+  await expect.poll(chosenWay, { timeout: 40_000 }).toContain('Monthly')
+  await page.unroute('**/zoz/quoteSave')
+})
+
 test('a price arrives though its page is left in the same moment', async () => {
   const { broken } = portal.services
   const address = page.url()

@@ -2,7 +2,7 @@ import { configUrl } from '#core/services/config'
 import { hasValue, recordsOf } from '#core/services/rowsOf'
 import { textsOf } from '#core/services/textsOf'
 import { ageOf } from './quoteAge'
-import { addressPart, callQuoteService } from './quoteService'
+import { addressPart, callQuoteService, inBackground } from './quoteService'
 import { records, type TypedPerson, type UserInfo } from './records'
 import type { BasicDetails, BasicDetailsReply, QuoteDetails } from './serviceTypes'
 
@@ -57,8 +57,7 @@ export async function fetchPerson(
   const { ok, body } = await callQuoteService<BasicDetailsReply>(screen, address, {
     method: 'GET',
     mask,
-    // What waits to be saved isn't held up for long.
-    timeout: mask ? undefined : 10_000,
+    timeout: mask ? undefined : inBackground,
   })
   const [sent] = recordsOf(body.basicDetailsInquiry)
   const { quoteNumber } = screen

@@ -1,5 +1,5 @@
 import { maskFor } from '#core/pages/mask'
-import { isSuccess, never } from '#core/services/call'
+import { hasNoAnswer, isSuccess, never } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { resultOf } from '#core/services/results'
@@ -7,7 +7,7 @@ import { inTurn } from '#core/services/saves'
 import { sessionSignal } from '#core/session/endSession'
 import { isSameQuote, type SavedAnswers } from './answers'
 import { fetchPerson } from './person'
-import { callQuoteService, isHandled } from './quoteService'
+import { callQuoteService, inBackground, isHandled } from './quoteService'
 import { type ChosenPlan, records, type UserInfo } from './records'
 import { progressRequest } from './requests'
 import type { QuoteSaveRequest, ReplyEnvelope } from './serviceTypes'
@@ -68,17 +68,18 @@ export function note(quoteNumber: string, percentageCompleted: string, answers?:
   records.save('QNIQUOTE', 'zoz_QuoteDetails')
 }
 
-/** Says whether the services have taken it. */
-export async function post(quoteNumber: string, body: QuoteSaveRequest): Promise<boolean> {
-  const { status, body: reply } = await callQuoteService<ReplyEnvelope>(
+/** Says whether the services have taken it; nothing when no answer came. They may take it all the same. */
+export async function post(quoteNumber: string, body: QuoteSaveRequest): Promise<boolean | undefined> {
+  const reply = await callQuoteService<ReplyEnvelope>(
     undefined,
     configUrl.zoz.QNICOMMON_QUICKQUOTE_QUOTE_SAVE,
     {
       // The key may be another one than when the price was chosen.
       body: { ...body, quoteNumber: Qevsecureutil.makeDatahide(quoteNumber) },
       keepalive: true,
-      timeout: 10_000,
+      timeout: inBackground,
     },
   )
-  return isSuccess(status) && isHandled(reply) && resultOf(reply)?.resultCode !== noSuchQuote
+  if (hasNoAnswer(reply)) return undefined
+  return isSuccess(reply.status) && isHandled(reply.body) && resultOf(reply.body)?.resultCode !== noSuchQuote
 }

@@ -15,6 +15,9 @@ const text = locale.getConfigs(qnicommonLocale)
 
 export const isSignedIn = (): boolean => !!UserInfoFactory.getWebToken()
 
+/** How long a call may take that doesn't cover the page. Slow services get it done, and one that hangs holds up no other. */
+export const inBackground = 20_000
+
 /** What every call of a quote service has. The `status` in its reply is about the quote, and never about the session. */
 export const quoteCall = (): Call => ({ headers: jsonHeader, signedIn: isSignedIn(), ownStatus: true })
 

@@ -24,11 +24,20 @@ const turns = async () => {
   for (let at = 0; at < 5; at++) await turn()
 }
 
+/** The prices in sight. They are told when the services haven't got what was chosen. */
+const screen = Object.assign(document.createElement('div'), {
+  className: 'pricescreen',
+  quoteNumber: 'ZOZ1',
+  showChosen: vi.fn(),
+  follow: vi.fn(),
+})
+
 /** Chooses a way to pay. Gives whether the services have it in the end, once that is known. */
 const choose = async (mode: string) => {
   Object.assign(records.QUOTEREQ ?? {}, { modeOfPayment: mode })
   const result: { isSaved?: boolean } = {}
-  saveQuote('ZOZ1').then(isSaved => Object.assign(result, { isSaved }))
+  screen.showChosen.mockClear()
+  saveQuote('ZOZ1').then(() => Object.assign(result, { isSaved: !screen.showChosen.mock.calls.length }))
   await turns()
   return result
 }
@@ -40,7 +49,7 @@ const tap = async (answer: string) => {
 
 beforeEach(() => {
   endSession()
-  document.body.replaceChildren()
+  document.body.replaceChildren(screen)
   sent.length = 0
   service = { percentageCompleted: '25' }
   family = []
@@ -88,24 +97,30 @@ test('one save waits for the one before, and only the last choice is sent after 
   expect(records.zoz_QuoteDetails?.modeOfPremiumPayment).toBe('Monthly')
 })
 
+const notSaved = 'The price that you chose last was not saved.'
+const notKnown = expect.stringContaining('It is not known whether')
 test.each([
-  ['no answer', 0, ''],
-  ['a service that is down', 503, ''],
-  ['a refusal', 200, '{"status":500}'],
-])('%s: the agent is told at once, and nothing is sent again without a tap', async (_, status, text) => {
-  const choice = await choose('Yearly')
-  await sent[0].answer(status, text)
-  expect(told()).toEqual(['The price that you chose last was not saved.'])
-  expect(await lastIsSaved()).toBe(true)
-  expect([sent.length, choice.isSaved]).toEqual([1, undefined])
-  // By now she may be with the next customer.
-  expect(document.querySelector('dialog h2')?.textContent).toBe('Asha Rao')
-  await tap('again')
-  await sent[1].answer(status, text)
-  await tap('cancel')
-  expect([modes(), choice.isSaved, told()]).toEqual([['Yearly', 'Yearly'], false, []])
-  expect(records.zoz_QuoteDetails).toBeUndefined()
-})
+  ['no answer', 0, '', notKnown],
+  ['a gateway that has waited too long', 504, '', notKnown],
+  ['a service that is down', 503, '', notSaved],
+  ['a refusal', 200, '{"status":500}', notSaved],
+])(
+  '%s: the agent is told at once, and nothing is sent again without a tap',
+  async (_, status, text, says) => {
+    const choice = await choose('Yearly')
+    await sent[0].answer(status, text)
+    expect(told()).toEqual([says])
+    expect(await lastIsSaved()).toBe(true)
+    expect([sent.length, choice.isSaved]).toEqual([1, undefined])
+    // By now she may be with the next customer.
+    expect(document.querySelector('dialog h2')?.textContent).toBe('Asha Rao')
+    await tap('again')
+    await sent[1].answer(status, text)
+    await tap('cancel')
+    expect([modes(), choice.isSaved, told()]).toEqual([['Yearly', 'Yearly'], false, []])
+    expect(records.zoz_QuoteDetails).toBeUndefined()
+  },
+)
 
 test('a price whose reply was lost is saved', async () => {
   const choice = await choose('Yearly')
@@ -120,8 +135,26 @@ test('a price whose reply was lost is saved', async () => {
   const other = await choose('Monthly')
   service = undefined
   await sent[1].answer(0)
-  expect([other.isSaved, told()]).toEqual([false, [expect.stringContaining('not known whether')]])
+  expect(told()).toEqual([notKnown])
+  // Nor does anybody know more when the next attempt isn't even sent.
+  await tap('again')
+  expect([sent.length, told()]).toEqual([2, [notKnown]])
+  await tap('cancel')
+  expect([other.isSaved, told()]).toEqual([false, []])
   expect(records.QNIQUOTE?.userInfo.percentageCompleted).not.toBe('100')
+})
+
+test('the prices in sight follow one that had no answer, though another was saved meanwhile', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout'], shouldAdvanceTime: true })
+  screen.follow.mockClear()
+  await choose('Yearly')
+  const other = await choose('Monthly')
+  await sent[0].answer(0)
+  await sent[1].answer(200)
+  expect([other.isSaved, told()]).toEqual([true, []])
+  vi.advanceTimersByTime(60_000)
+  expect(screen.follow).toHaveBeenCalledTimes(4)
+  vi.useRealTimers()
 })
 
 const refused = async () => {

@@ -1,6 +1,5 @@
 import { locale } from '#core/texts/locale'
 import { isSameFrequency } from '#core/texts/serviceWords'
-import { after } from '#framework/Component'
 import { router } from '#framework/router'
 import { zv_button } from '#widgets/content/button'
 import { isAsSaved, isSameQuote, reopened } from '../answers'
@@ -10,7 +9,7 @@ import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { type QuoteReq, records } from '../records'
 import { planDetails } from '../requests'
-import { saveQuote } from '../saveQuote'
+import { lookAgain, onItsWay, saveQuote } from '../saveQuote'
 import { buyPolicy } from './buyPolicy'
 import { openBenefitIllustration } from './openBenefitIllustration'
 import { RestingChoice } from './RestingChoice'
@@ -61,19 +60,25 @@ export abstract class PriceScreen extends QuoteScreen {
     this.quoteNextBtn,
   ]
 
-  override load(): void {
-    this.commontab.set({ illustrates: !!this.plan.illustration })
-    // The page may have been loaded anew in the middle of a save, which takes ten seconds at most.
-    if (!router.previous && this.quoteNumber)
-      for (const wait of [3000, 10_000]) after(wait, this, () => void this.lookAgain())
+  constructor() {
+    super()
+    this.classList.add('pricescreen')
   }
 
-  /** Begins anew when the services have another price by now. */
-  private async lookAgain(): Promise<void> {
+  override load(): void {
+    this.commontab.set({ illustrates: !!this.plan.illustration })
+    // The page may have been loaded anew in the middle of a save.
+    if (!router.previous && this.quoteNumber) lookAgain(this.quoteNumber)
+  }
+
+  /** Begins anew when the services have another price by now, or none. */
+  async follow(): Promise<void> {
     const route = router.hash
-    const { ok, answers } = await fetchPerson(this, false)
-    const hasChanged = ok && !isSameQuote(records.zoz_QuoteDetails, answers)
-    if (hasChanged && router.hash === route) router.redirectTo(route, true)
+    const { person, answers } = await fetchPerson(this, false)
+    const { percentageCompleted } = this.quote.userInfo
+    const isSame =
+      person?.percentageCompleted === percentageCompleted && isSameQuote(records.zoz_QuoteDetails, answers)
+    if (person && !isSame && router.hash === route) router.redirectTo(route, true)
   }
 
   /** A price has been chosen, or the chosen one has gone. */
@@ -88,14 +93,11 @@ export abstract class PriceScreen extends QuoteScreen {
    */
   protected takePrice(price: ChosenPrice): void {
     this.standOn(price)
-    this.choice.take(async () => {
-      const isSaved = await saveQuote(this.quoteNumber)
-      if (!isSaved && this.isConnected) this.showChosen()
-    })
+    this.choice.take(() => void saveQuote(this.quoteNumber))
   }
 
-  /** Shows as chosen what the services have, and nothing else. */
-  protected abstract showChosen(): void
+  /** Shows as chosen what the services have, or are getting, and nothing else. */
+  abstract showChosen(): void
 
   /** A price that was chosen before is there again. */
   protected standOn(price: ChosenPrice): void {
@@ -110,7 +112,7 @@ export abstract class PriceScreen extends QuoteScreen {
   /** Whether this is the price of the saved quote. Another one has to be chosen anew: nothing sells itself. */
   protected wasChosen({ sumAssured, totalPremium, modeOfPayment }: ChosenPrice): boolean {
     const { answers, quoteNumber } = this
-    const saved = this.isFinished ? records.zoz_QuoteDetails : undefined
+    const saved = onItsWay(quoteNumber) ?? (this.isFinished ? records.zoz_QuoteDetails : undefined)
     // A visitor's quote is saved nowhere.
     const last = quoteNumber ? saved && reopened(saved) : answers
     return (

@@ -175,7 +175,7 @@ export class Quote extends PriceScreen {
     records.save('QNIQUOTE', 'QUOTEREQ')
   }
 
-  protected override showChosen(): void {
+  override showChosen(): void {
     const row = this.modeCarousel.rows.find(row => this.wasChosen(this.priceOf(row)))
     this.modeCarousel.set({ value: row?.paymentFrequency ?? '' })
     this.viewvariationbtn.set({ disabled: !row })

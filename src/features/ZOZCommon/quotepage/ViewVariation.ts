@@ -55,7 +55,7 @@ export class ViewVariation extends PriceScreen {
     this.showChosen()
   }
 
-  protected override showChosen(): void {
+  override showChosen(): void {
     const saved = this.cards.find(
       card => card.price && card.isPriced && card.canBeChosen && this.wasChosen(priceOf(card.price)),
     )
