@@ -101,8 +101,8 @@ export const unfinishedWork = {
    */
   claim(): string | undefined {
     const isOwn = (owner: string) => [whoIsHere(), tab.get('visitor')].includes(owner)
-    // Other applications leave what they hand over without an owner.
-    const receiver = device.get('handedOverTo')
+    // Other applications leave what they hand over without an owner. Beside somebody's work, it counts as handed to them.
+    const receiver = device.get('handedOverTo') || ownerOf(device)
     if (receiver && !isOwn(receiver)) device.remove(...handedOver)
     device.set('handedOverTo', whoIsHere())
     for (const shelf of hasCopy() ? [tab, device] : [tab]) {
