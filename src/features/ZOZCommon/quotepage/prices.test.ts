@@ -9,6 +9,7 @@ import { illustrationTabs } from '../illustration/illustrationTabs'
 import { planOf } from '../plans'
 import { records } from '../records'
 import { illustrationRequest, quoteRequest, variationRequest, variedPlanDetails } from '../requests'
+import { saveQuote } from '../saveQuote'
 import { buyPolicy } from './buyPolicy'
 import { qniquote } from './Quote'
 import { changedBy, changeOf, soldSum, sumBounds, within } from './variedSums'
@@ -126,6 +127,32 @@ test('a price that doesn’t say for how many lives it is was for those that wer
   await vi.waitFor(() => expect(screen.summary.textContent).toContain('Joint Life'))
   // The same price is asked for again when the page is loaded anew.
   expect(records.QUOTEREQ?.noOfLives).toBe('Joint Life')
+})
+
+test('prices that are opened while one is on its way to the services have that one marked', async () => {
+  const price = {
+    sumAssured: '100000',
+    finalSumAssured: '100000',
+    modeOfPayment: 'Monthly',
+    totalPremium: 900,
+  }
+  Object.assign(records.QUOTEREQ ?? {}, { productCode: '562', ...price })
+  const rows = [
+    { paymentFrequency: 'Yearly', totalPremium: 10_000 },
+    { paymentFrequency: 'Monthly', totalPremium: 900 },
+  ]
+  // The services take their time to say whose life the quote insures.
+  http.send = async ({ method }) =>
+    method === 'GET'
+      ? new Promise(() => {})
+      : { status: 200, text: JSON.stringify({ quickCalculationList: rows }) }
+  void saveQuote('ZOZ1')
+  const screen = qniquote({ quoteNumber: 'ZOZ1' })
+  document.body.append(screen)
+  screen.load()
+  await vi.waitFor(() => expect(screen.modeCarousel.rows).toHaveLength(2))
+  expect([screen.modeCarousel.value, screen.quoteNextBtn.disabled]).toEqual(['Monthly', false])
+  screen.remove()
 })
 
 test('an illustration takes what a year costs, which a comparison has found already', () => {
