@@ -3,13 +3,16 @@
  * isn't ASCII is written in the way of its language.
  */
 export function inAscii(name: string, text: string): string {
-  if (/\.js(on)?$/.test(name)) return inScript(text)
+  // A data file may hold a page, as those of the privacy policy do.
+  if (name.endsWith('.js') || (name.endsWith('.json') && isData(text))) return inScript(text)
   if (name.endsWith('.css')) return inStyle(text)
   return text
     .replace(/<script\b.*?<\/script>/gs, inScript)
     .replace(/<style\b.*?<\/style>/gs, inStyle)
     .replace(beyond, letter => `&#${letter.codePointAt(0)};`)
 }
+
+const isData = (text: string) => /^\s*[[{"]/.test(text)
 
 const beyond = /[^\0-\x7f]/gu
 

@@ -47,7 +47,8 @@ const signedIn: Screen[] = [
 
 const branchManager: Screen[] = [
   ['CreateAgent', 'विकास अधिकारी कोड'],
-  ['privacyPolicy', 'गोपनीयता नीति'],
+  // The title bar says what it is even where the policy can't be read.
+  ['privacyPolicy', 'हम केवल वही जानकारी रखते हैं'],
 ]
 
 const administrator: Screen[] = [['Landing', 'एडमिनिस्ट्रेशन']]
