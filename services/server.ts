@@ -171,7 +171,10 @@ async function send(response: ServerResponse, answer: unknown, encoded: boolean)
     response.setHeader('Content-Type', body.type)
     // Whoever has uploaded it gets no rights here, however it is opened. PDFs have none, and some browsers show none so.
     if (body.type !== 'application/pdf')
-      response.setHeader('Content-Security-Policy', "sandbox; frame-ancestors 'self'")
+      response.setHeader(
+        'Content-Security-Policy',
+        'sandbox allow-popups allow-popups-to-escape-sandbox allow-downloads',
+      )
     return response.end(Buffer.from(await body.arrayBuffer()))
   }
   response.setHeader('Content-Type', 'application/json')

@@ -60,7 +60,7 @@ test('the styles of a delivered page reach that page alone, and its links leave 
   await page.waitForFunction(() => window.deliver)
   await page.evaluate(() =>
     window.deliver(`<html><head><style>p { color: rgb(1, 2, 3) } } p { color: rgb(4, 5, 6) }</style></head>
-      <body><p>delivered</p><a href="#end">down</a><a href="VLCore/data/Logout.json">file</a><i id="end"></i>`),
+      <body><p>delivered</p><a href="#end">down</a><a href="../VLCore/data/Logout.json">file</a><i id="end"></i>`),
   )
   const colour = (text: string) =>
     page.getByText(text, { exact: true }).evaluate(element => getComputedStyle(element).color)

@@ -21,10 +21,12 @@ async function typeOf(page: Page, button: string): Promise<string | undefined> {
     page.waitForEvent('popup'),
     page.getByRole('button', { name: button }).filter({ visible: true }).first().click(),
   ])
-  await expect.poll(() => popup.url()).toMatch(/^blob:/)
+  const type = response.headers()['content-type']
+  // What isn't a document stands at its own address, since the services take its rights.
+  await expect.poll(() => popup.url()).toMatch(type === 'application/pdf' ? /^blob:/ : response.url())
   await popup.close()
   expect(response.status()).toBe(200)
-  return response.headers()['content-type']
+  return type
 }
 
 test('from home an agent gets to every list, and to the files behind it', async () => {

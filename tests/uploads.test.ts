@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { hostileDrawing, hostilePage, thefts } from './hostileUpload'
+import { hostileDrawing, hostilePage, isRead, thefts } from './hostileUpload'
 import { goTo, signIn, startPortal } from './portal'
 
 const portal = startPortal()
@@ -93,6 +93,44 @@ test('what somebody has uploaded beside the portal is shown, but never runs as t
   // By itself it does run.
   await page.goto(contentFile)
   await expect.poll(() => thefts(services)).toBe(1)
+})
+
+test('where the services take the rights of an upload, its links lead on, and one that fails can be asked for again', async () => {
+  const { services } = portal
+  const links = '<a href="../form" target="_blank">Form</a> <a href="../letter">Letter</a>'
+  const form = new Blob(['%PDF-1.4'], { type: 'application/pdf' })
+  services.broken.clear()
+  services.broken.set('files/news', new Blob([hostilePage, links], { type: 'text/html' }))
+  services.broken.set('files/form', form)
+  services.broken.set('files/letter', new Blob(['PK'], { type: 'application/msword' }))
+  services.log.length = 0
+  const page = await portal.visit()
+  await signIn(portal, page)
+  await goTo(page, 'MarketingPosters/whatsnew')
+  const open = async () => {
+    const button = page.getByRole('button', { name: 'Read More' }).first()
+    const [opened] = await Promise.all([page.waitForEvent('popup'), button.click()])
+    return opened
+  }
+  const opened = await open()
+  for (const [name, type] of [
+    ['Go on', 'text/html'],
+    ['Form', 'application/pdf'],
+  ]) {
+    const [next] = await Promise.all([opened.waitForEvent('popup'), opened.getByText(name).click()])
+    await expect.poll(() => next.evaluate(() => document.contentType)).toBe(type)
+  }
+  await Promise.all([opened.waitForEvent('download'), opened.getByText('Letter').click()])
+  expect([isRead(services), thefts(services)]).toEqual([true, 0])
+
+  services.broken.set('files/news', form)
+  await page.route('**/files/news/**', route => route.abort())
+  const late = await open()
+  const again = late.getByRole('button', { name: 'Try Again' })
+  await again.waitFor()
+  await page.unroute('**/files/news/**')
+  await again.click()
+  await late.waitForURL('blob:**')
 })
 
 test('whoever signs out leaves no document open', async () => {

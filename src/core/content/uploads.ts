@@ -1,4 +1,4 @@
-import { addressIn, fill, openLoading } from '#core/pages/loadingWindow'
+import { addressIn, fill, offerAgain, openLoading } from '#core/pages/loadingWindow'
 import { unmask } from '#core/pages/mask'
 import { isPdf, openOnPhone, showFile, tellBlocked, typed } from '#core/services/downloads'
 import { applicationAt, neighbour } from '#core/session/currentApp'
@@ -32,10 +32,11 @@ export function openUpload(address: unknown, opened?: Window): boolean {
   return true
 }
 
-/** A frame for what is there to be read: no script in it runs, and nothing in it reaches the portal. */
+/** A frame for what is there to be read or watched: no script in it runs, and nothing in it reaches the portal. */
 export function frameOf(address: string, title: string, allowed = ''): HTMLIFrameElement {
   const frame = document.createElement('iframe')
   frame.setAttribute('sandbox', allowed)
+  frame.allowFullscreen = true
   frame.title = title
   frame.src = address
   return frame
@@ -55,10 +56,25 @@ async function showUpload(named: string, opened: Window | undefined): Promise<vo
   // Browsers let no page that came by HTTPS ask for it by HTTP.
   const address = named.replace(/^http:/, location.protocol)
   const session = sessionSignal()
-  const file = await fileAt(address)
+  const found = await whatLiesAt(address)
   if (session.aborted) return
-  if (file) return showFile(file, file.name, opened)
+  if (found instanceof File) return showFile(found, found.name, opened)
   if (!opened) return tellBlocked()
+  if (!found) return offerAgain(opened, () => void showUpload(named, opened))
+  fill(opened, isLocked(found) ? address : addressIn(opened, framed(address)))
+}
+
+/**
+ * Whether the web server takes a page's rights itself, in the very words that the README asks for. They let its links
+ * lead anywhere, so they also say that the server does the same with whatever else is uploaded.
+ */
+const isLocked = ({ headers }: Response) =>
+  (headers.get('Content-Security-Policy') ?? '').split(/[;,]/).some(rule => rule.trim() === lock)
+
+const lock = 'sandbox allow-popups allow-popups-to-escape-sandbox allow-downloads'
+
+/** A page of the portal's own that takes them, where the web server doesn't. */
+function framed(address: string): Blob {
   const name = nameOf(address)
   const page = document.implementation.createHTMLDocument(name)
   page.head.insertAdjacentHTML(
@@ -68,26 +84,29 @@ async function showUpload(named: string, opened: Window | undefined): Promise<vo
   )
   // A window that a link opens has no more rights than this one.
   page.body.append(frameOf(address, name, 'allow-popups allow-downloads'))
-  const text = `<!doctype html>${page.documentElement.outerHTML}`
-  fill(opened, addressIn(opened, new Blob([text], { type: 'text/html; charset=utf-8' })))
+  return new Blob([`<!doctype html>${page.documentElement.outerHTML}`], { type: 'text/html; charset=utf-8' })
 }
 
-/** The types that browsers show in a frame as they do in a window: pages, texts, films. */
-const isFramed = /^(text\/(html|plain)|video|audio)\b|[/+](xml|json)\b/i
+/** The types that browsers show as pages: texts, drawings, films. */
+const isPage = /^(text\/(html|plain)|video|audio)\b|[/+](xml|json)\b/i
 
 /**
- * A document or picture, which holds no script, or a file that browsers only save. In a frame without rights, Chromium
- * refuses to show a PDF. For anything else there is nothing, and the frame shows it, or says why it can't.
+ * A document or picture, which holds no script, or a file that browsers only save: in a frame without rights, Chromium
+ * refuses to show a PDF. For anything else there is the web server's reply, and nothing where it didn't come.
  */
-async function fileAt(address: string): Promise<File | undefined> {
+async function whatLiesAt(address: string): Promise<File | Response | undefined> {
   const reading = new AbortController()
+  const ask = (redirect: RequestRedirect) => fetch(address, { redirect, signal: reading.signal })
   try {
-    const reply = await fetch(address, { signal: reading.signal })
+    // Another host may keep what it has from this page, though not from a frame. Then there is just the way to it.
+    const reply = await ask('follow').catch(() => ask('manual'))
+    if (reply.type === 'opaqueredirect') return reply
+    if (!reply.ok) return undefined
     const type = reply.headers.get('Content-Type') ?? ''
     const disposition = reply.headers.get('Content-Disposition') ?? ''
-    if (!reply.ok || (isFramed.test(type) && !/^attachment/i.test(disposition))) return undefined
+    if (isPage.test(type) && !/^attachment/i.test(disposition)) return reply
     const file = await typed(await reply.blob())
-    if (!type && !isPdf(file)) return undefined
+    if (!type && !isPdf(file)) return reply
     return new File([file], nameOf(reply.url, disposition), { type: file.type })
   } catch {
     return undefined

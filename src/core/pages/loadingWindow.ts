@@ -1,11 +1,12 @@
 import { sessionSignal } from '#core/session/endSession'
 import { locale } from '#core/texts/locale'
+import { words } from '#core/texts/words'
 import { newWindow } from '#platform/newWindow'
 import { isPhoneApp } from '#platform/phone'
 
-const { loading } = locale.getConfigs({
-  IN_En: { loading: 'Loading the document…' },
-  IN_Hi: { loading: 'दस्तावेज़ खुल रहा है…' },
+const { loading, failed } = locale.getConfigs({
+  IN_En: { loading: 'Loading the document…', failed: 'The document could not be loaded.' },
+  IN_Hi: { loading: 'दस्तावेज़ खुल रहा है…', failed: 'दस्तावेज़ लोड नहीं हो सका।' },
 })
 
 /** The windows that still wait for what they will show. */
@@ -20,15 +21,35 @@ export function openLoading(screen?: AbortSignal): Window | undefined {
   // A phone app has windows of its own, which show addresses only.
   const opened = isPhoneApp() ? undefined : newWindow()
   if (!opened) return undefined
-  opened.document.title = loading
+  opened.document.head.innerHTML = '<meta name="viewport" content="width=device-width">'
   opened.document.body.style.font = '18px system-ui, sans-serif'
-  opened.document.body.textContent = loading
+  opened.document.body.ariaLive = 'polite'
+  say(opened, loading)
   waiting.add(opened)
   screen?.addEventListener('abort', () => {
     if (waiting.has(opened)) opened.close()
   })
   closeAtSignOut(opened)
   return opened
+}
+
+function say(opened: Window, text: string): void {
+  opened.document.title = text
+  opened.document.body.textContent = text
+}
+
+/** Says in a window that what it waits for didn't come. There the user can ask for it again. */
+export function offerAgain(opened: Window, ask: () => void): void {
+  if (opened.closed) return
+  say(opened, failed)
+  const again = opened.document.createElement('button')
+  again.textContent = words.TRY_AGAIN
+  again.style.cssText = 'display: block; margin-top: 16px; padding: 12px 20px; font: inherit'
+  again.addEventListener('click', () => {
+    say(opened, loading)
+    ask()
+  })
+  opened.document.body.append(again)
 }
 
 /** After an expired session a document stays, up to the next sign-out. */
