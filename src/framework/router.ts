@@ -35,7 +35,14 @@ export const router = {
   start(): void {
     window.addEventListener('hashchange', () => router.follow())
     if (!router.hash) history.replaceState(null, '', `#${router.defaultRoute}`)
+    // A page that is loaded anew has its mark already, or lies further on.
+    if (isNew()) history.replaceState({ ...history.state, isFirst: true }, '')
     router.follow()
+  },
+
+  /** The tab came to the application here. Nothing of it lies before, also for whoever has gone on and come back. */
+  get isFirst(): boolean {
+    return !!history.state?.isFirst
   },
 
   get hash(): string {
@@ -62,7 +69,9 @@ export const router = {
     router.leading = router.hash === path ? undefined : {}
     // The page before is still there, and stays if this is the way to it.
     if (router.isOpening) router.current = router.previous
+    const { isFirst } = router
     location.replace(`#${path}`)
+    if (isFirst) history.replaceState({ isFirst }, '')
   },
 
   follow(): void {
@@ -83,7 +92,7 @@ export const router = {
   /** Gives the page that is there another address, to which the way back leads from then on. */
   rename(path: string): void {
     router.current = path
-    history.replaceState(null, '', `#${path}`)
+    history.replaceState(router.isFirst ? { isFirst: true } : null, '', `#${path}`)
   },
 
   run(hash: string, isAsked = false): void {
@@ -99,6 +108,12 @@ export const router = {
     // The user may have gone elsewhere by the time the page is ready.
     open(() => route.before?.(() => router.current === hash && act(), ...parts))
   },
+}
+
+/** Somebody has come by a link or an address, and not by the way back or by loading the page anew. */
+function isNew(): boolean {
+  const [entry] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[]
+  return entry?.type === 'navigate'
 }
 
 function open(step: () => void): void {

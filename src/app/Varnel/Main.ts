@@ -1,3 +1,4 @@
+import { goBack } from '#core/pages/goBack'
 import { kept } from '#core/session/kept'
 import { startPage, startPages } from '#core/session/startPages'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
@@ -44,7 +45,7 @@ export class Main extends Container {
   }
 
   onFeedbackTapBack(): void {
-    history.back()
+    goBack()
   }
 }
 

@@ -1,3 +1,4 @@
+import { goBack } from '#core/pages/goBack'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { startPage } from '#core/session/startPages'
 import { locale } from '#core/texts/locale'
@@ -72,5 +73,5 @@ async function onBackButton(event: Event): Promise<void> {
     event.preventDefault()
     const answer = await phone().dialogs?.confirm(text.EXIT, text.CONFIRM, [words.NO, words.YES])
     if (answer === 2) phone().app?.exit()
-  } else history.back()
+  } else goBack()
 }

@@ -2,6 +2,7 @@ import { kept } from '#core/session/kept'
 import { words } from '#core/texts/words'
 import './Login.css'
 import back from '@material-design-icons/svg/filled/arrow_back.svg?raw'
+import { goBack } from '#core/pages/goBack'
 import { unmask } from '#core/pages/mask'
 import { changeView } from '#core/pages/pages'
 import { begin } from '#core/pages/view'
@@ -54,7 +55,7 @@ export class LoginLandingPage extends Container {
   }
 
   onTapBack(): void {
-    history.back()
+    goBack()
     kept.set('ForgotMPIN', 'false')
   }
 }

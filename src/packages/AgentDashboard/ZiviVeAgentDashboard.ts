@@ -1,4 +1,5 @@
 import back from '@material-design-icons/svg/filled/arrow_back.svg?raw'
+import { goBack } from '#core/pages/goBack'
 import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
@@ -48,7 +49,7 @@ export class ZiviVeAgentDashboard extends Container {
   /** One step back, unless that is the list or form that has just led here. */
   onVuzaBack(): void {
     if (router.previous?.startsWith('agent/')) router.redirectTo('AgentLanding')
-    else history.back()
+    else goBack()
   }
 }
 

@@ -1,7 +1,7 @@
 import { mobilePattern } from '#core/formats/mobileNumber'
 import { presence, type Rule } from '#core/forms/rules'
 import { validateForm } from '#core/forms/validateForm'
-import { goToStart } from '#core/pages/goBack'
+import { goBack, goToStart } from '#core/pages/goBack'
 import { hasNoAnswer, isSuccess, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { serverError } from '#core/services/offLineAccess'
@@ -63,7 +63,7 @@ export class MpinLandingPage extends Container {
   ]
 
   onTapBack(): void {
-    history.back()
+    goBack()
   }
 
   /** Asks no more in this session. The home page has a button for it. */
