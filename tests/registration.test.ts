@@ -89,6 +89,16 @@ test('a customer registers, confirms the mailed link and sets a password', async
   await page.getByLabel('Enter OTP').fill('000000')
   // The phone drops the page while the customer looks for the one-time password.
   await page.reload()
+  await page.getByLabel('Enter OTP').waitFor()
+  // Whoever has a look at the sign-in comes back to the link, though that is good only once.
+  await page.getByRole('link', { name: 'Login' }).click()
+  await page.getByLabel('User ID/Email/Mobile').waitFor()
+  await page.goBack()
+  await page.getByLabel('Enter OTP').waitFor()
+  // The tab began here: nothing lies before.
+  await press(page, 'Back')
+  await page.getByLabel('User ID/Email/Mobile').waitFor()
+  await openLink(page)
   await page.getByLabel('Enter OTP').fill('000000')
   await setPassword(page, 'Lotus#27 ')
   await page.getByText('Wrong OTP').waitFor()

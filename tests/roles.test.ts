@@ -72,8 +72,12 @@ test('a branch manager opens access for an agent, who sets a first password and 
 
   const phone = await portal.visit({ phone: true })
   expect(await phone.getByLabel('Login as').count()).toBe(0)
-  await phone.goto('about:blank')
-  await phone.goto(state.links.slice(-1)[0])
+  // The link is good only once, and opened again before it has led anywhere.
+  for (const _ of ['first', 'again']) {
+    await phone.goto('about:blank')
+    await phone.goto(state.links.slice(-1)[0])
+    await phone.getByLabel('Enter OTP').waitFor()
+  }
   await phone.getByLabel('Enter OTP').fill('000000')
   await phone.locator('[name=newpassword]').fill('Agent@123')
   await phone.locator('[name=confirmpassword]').fill('Agent@123')

@@ -86,6 +86,8 @@ export const keptRecords = {
   entering: ofVisitorAt(/^Otp$/) as Row<Flags>,
   agentOtpRef: ofVisit,
   agentIdamId: ofVisit,
+  /** The mailed link that has opened the form for an agent's first password. It is good only once, too. */
+  agentLink: ofVisit,
   /** An agent who types the password instead is asked for a new one. */
   ForgotMPIN: ofUser,
   getForgotMPIN: ofVisit,
@@ -94,14 +96,22 @@ export const keptRecords = {
   typedUserId: ofVisitorAt(
     /^((M|EMP|BackToM|MPINTo)?Login|ForgotMPINT|Otp|ForgotPwdOrUserId|ResetPassword)$/,
   ),
-  openedLink: ofVisitorAt(/^\w+\/verfiyEmailLink\//) as Row<{
-    link?: string
-    emailOTPReference?: string
-    validationStatus?: string
-    custName?: string
-    isMobileRequired?: unknown
-    isNRI?: string
-  }>,
+  /**
+   * What mailed links have opened. Without it nobody could go on, as a link is good only once: it stays until it is used
+   * up, whoever signs in meanwhile, and only the link itself leads to it.
+   */
+  openedLinks: ofTab as Row<
+    Record<
+      string,
+      {
+        emailOTPReference?: string
+        validationStatus?: string
+        custName?: string
+        isMobileRequired?: unknown
+        isNRI?: string
+      }
+    >
+  >,
   otpData: ofVisitorAt(/^(ForgotPwdMessage|[Rr]esetPassword)$/) as Row<{
     otpRef: string
     userId?: string
@@ -110,7 +120,8 @@ export const keptRecords = {
     idamId?: string
   }>,
   otpSentMsg: ofVisitorAt(/^[Rr]esetPassword$/),
-  forgotUserIdMsg: ofVisitorAt(/^ForgotUserIdMessage$/),
+  /** How the user id was sent. It names nobody, and whoever comes back to it reads the same. */
+  forgotUserIdMsg: ofTab,
 
   /** What was typed into forms, by their places in the browser's history. It goes as soon as somebody signs in or out. */
   typedForms: { in: 'tab', until: 'nextSignIn', owner: 'typedFormsOf' } as Row<Record<string, Flags>>,

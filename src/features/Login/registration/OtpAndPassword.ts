@@ -84,6 +84,7 @@ export class OtpAndPassword extends Container {
     if (!ok || !result) return tell(this, networkError)
     const { resultCode: code } = result
     if (code === 'BM00015') {
+      kept.remove('agentLink', 'agentOtpRef', 'agentIdamId')
       // The agent hears it at the sign-in, which is next.
       alert(words.ALERT, resultText(code))
       router.redirectTo('Login')

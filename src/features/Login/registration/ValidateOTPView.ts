@@ -43,7 +43,7 @@ export class ValidateOTPView extends VerificationView {
       this.form.asks === 'password'
         ? text.ID_Register_Otp_validate_sucess_msg
         : text.ID_Register_email_verified_match_msg
-    showDone(done, text.ID_Registration_Title_Text)
+    showDone(this.link, done, text.ID_Registration_Title_Text)
   }
 }
 
@@ -78,9 +78,9 @@ export function verifyEmailLink(
     ({ validationStatus, emailOTPReference: OTPRef }) => {
       const asks = steps[`${isNRI ? 'abroad' : 'resident'} ${reverifies} ${validationStatus}`]
       if (!asks) return showLinkFailure()
-      if (asks === 'none') return showVerified()
+      if (asks === 'none') return showVerified(otpReference)
       showVerification(() => {
-        const view = validateOTPView({ userId, isNRI, transactionContext, OTPRef })
+        const view = validateOTPView({ link: otpReference, userId, isNRI, transactionContext, OTPRef })
         view.form.set({ asks })
         return view
       })

@@ -5,7 +5,7 @@ import { Container } from '#widgets/layout/containers'
 import { otppasswordpanel } from '../otp/OtpPasswordPanel'
 import { passwordRefusals } from '../otp/passwordRefusals'
 import { backToLogin } from '../shared/backToLogin'
-import { openedLink } from './openedLink'
+import { openedLinks } from './openedLinks'
 import { registrationLocale } from './registrationLocale'
 
 const text = locale.getConfigs(registrationLocale)
@@ -20,6 +20,8 @@ const resendFailed = { text: text.ID_RESEND_OTP }
 
 /** Where a mailed link leads: to a one-time password, a first password, or both. */
 export abstract class VerificationView extends Container {
+  /** The reference of that link; empty where the page led here by itself. */
+  link = ''
   /** Whose account it is. */
   userId = ''
   /** Stands for the one-time password that was sent last. */
@@ -44,7 +46,7 @@ export abstract class VerificationView extends Container {
       return this.form.refuse(refused ? { other: resendFailed, failed: resendFailed } : {}, reply)
     }
     this.OTPRef = emailOTPReference
-    openedLink.renew(emailOTPReference)
+    openedLinks.keep(this.link, { ...openedLinks.get(this.link), emailOTPReference })
     this.userId = userId || this.userId
     this.form.otppassword.reset()
     this.form.tell(text.ID_Register_Otp_resent_mobile_msg, 'C_success')

@@ -3,7 +3,7 @@ import { locale } from '#core/texts/locale'
 import { widget } from '#framework/widget'
 import { isPhoneApp } from '#platform/phone'
 import { checkLink, showDone, showLinkFailure, showVerification, showVerified } from './links'
-import type { LinkReply } from './openedLink'
+import type { LinkReply } from './openedLinks'
 import { registrationLocale } from './registrationLocale'
 import { VerificationView } from './VerificationView'
 
@@ -39,7 +39,7 @@ export class VerifyOTPView extends VerificationView {
   })
 
   protected override finish(): void {
-    showDone(text.ID_Register_email_mobile_verified_match_msg)
+    showDone(this.link, text.ID_Register_email_mobile_verified_match_msg)
   }
 }
 
@@ -61,10 +61,11 @@ export function verifyContactLink(
     configUrl.pelvo.UPDATE_PROFILE_VERIFY_EMAIL_URL,
     { otp, otpReference, userId, ...contact },
     ({ emailOTPReference: OTPRef, custName, isMobileRequired, isNRI }) => {
-      if (String(isNRI) === 'true') return showVerified()
+      if (String(isNRI) === 'true') return showVerified(otpReference)
       if (String(isNRI) !== 'false') return showLinkFailure()
       showVerification(() => {
         const view = verifyotpview({
+          link: otpReference,
           userId,
           contact,
           OTPRef,

@@ -5,7 +5,7 @@ import { router } from '#framework/router'
 import { showInShell } from '../LoginLandingPage'
 import { messageview } from '../shared/MessageView'
 import { refusalCode } from '../shared/ServiceForm'
-import { type LinkReply, openedLink } from './openedLink'
+import { type LinkReply, openedLinks } from './openedLinks'
 import { registrationLocale } from './registrationLocale'
 
 /** What the links in e-mails to customers have in common. */
@@ -28,14 +28,14 @@ export const showVerification = (makeView: Parameters<typeof showInShell>[0]): v
  * Says what has been reached. The link is used up: whoever loads the page again, or comes back, finds the sign-in. That has
  * another address of its own, to which the page's links lead.
  */
-export function showDone(reached: string, under = title): void {
-  openedLink.remove()
+export function showDone(link: string, reached: string, under = title): void {
+  openedLinks.remove(link)
   router.rename('BackToMLogin')
   showInShell(() => messageview({ text: reached }), under)
 }
 
 /** Says that the contact is confirmed. */
-export const showVerified = (): void => showDone(text.ID_Register_email_verified_match_msg)
+export const showVerified = (link: string): void => showDone(link, text.ID_Register_email_verified_match_msg)
 
 export const showLinkFailure = (reason = text.ID_LOGIN_GENERIC_TEXT): void =>
   showVerification(() => messageview({ isSuccess: false, text: markup(reason) }))
@@ -47,7 +47,8 @@ export async function checkLink(
   goOn: (reply: Partial<LinkReply>) => void,
   RedirectURL?: string,
 ): Promise<void> {
-  const opened = openedLink.get(body.otpReference)
+  const link = body.otpReference
+  const opened = openedLinks.get(link)
   if (opened) return goOn(opened)
   const route = router.current
   const headers = RedirectURL ? { ...plainHeaders(), RedirectURL } : plainHeaders()
@@ -56,9 +57,12 @@ export async function checkLink(
     headers,
     body,
   })
-  // The user may have gone to another page meanwhile.
+  const { validationStatus, isNRI } = reply.body
+  // Kept first: the user may have gone to another page meanwhile, and wants to come back.
+  if (reply.status === 200 && String(validationStatus ?? isNRI ?? '')) openedLinks.keep(link, reply.body)
   if (router.current !== route) return
-  if (reply.status !== 200 || !reply.ok) return showLinkFailure(expired[refusalCode(reply)])
-  openedLink.keep(body.otpReference, reply.body)
-  goOn(reply.body)
+  // Whoever has come back already has asked twice, and only one of the answers is good.
+  const answer = openedLinks.get(link)
+  if (answer) goOn(answer)
+  else showLinkFailure(expired[refusalCode(reply)])
 }

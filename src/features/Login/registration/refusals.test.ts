@@ -9,6 +9,7 @@ import { routes } from './routes'
 import type { SignUpForm } from './SignUpForm'
 import { loadSignUpDetails } from './signUpDetails'
 import { verifyEmailLink } from './ValidateOTPView'
+import type { VerificationView } from './VerificationView'
 import { verifyContactLink } from './VerifyOTPView'
 
 const generic = 'Unable to connect to the network, please try again later.'
@@ -221,6 +222,29 @@ test.each([
   answer(status, body)
   verifyContactLink('1', '2', 'CU1', '98', 'Mobile')
   await vi.waitFor(() => expect(shown()[0]).toContain(text))
+})
+
+test('links that were opened stay open side by side, with the one-time password that was sent last', async () => {
+  answer(200, { validationStatus: 'R', emailOTPReference: 'husband' })
+  verifyEmailLink('1', 'link 1', 'CU1', 'false', 'false')
+  await vi.waitFor(() => expect(shown()).toEqual(['otppassword']))
+  answer(200, { isNRI: false, emailOTPReference: 'wife' })
+  verifyContactLink('2', 'link 2', 'CU2', '98', 'Mobile')
+  await vi.waitFor(() => expect(sessionStorage.openedLinks).toContain('wife'))
+  answer(200, { emailOTPReference: 'wife’s second' })
+  document.querySelector<HTMLElement>('.zv_resendotpbutton button')?.click()
+  await vi.waitFor(() => expect(sessionStorage.openedLinks).toContain('second'))
+  answer(400, { errorCode: '30503' })
+  for (const [open, reference] of [
+    [() => verifyEmailLink('1', 'link 1', 'CU1', 'false', 'false'), 'husband'],
+    [() => verifyContactLink('2', 'link 2', 'CU2', '98', 'Mobile'), 'wife’s second'],
+  ] as const) {
+    open()
+    expect(shown()).toEqual(['otppassword'])
+    expect(document.querySelector<VerificationView>('.validateOTPView, .verifyotpview')?.OTPRef).toBe(
+      reference,
+    )
+  }
 })
 
 test('who lives abroad sets the first password without a one-time password', async () => {

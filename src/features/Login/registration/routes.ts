@@ -87,28 +87,28 @@ function onOtpPassword(): void {
 
 /** Checks the link of the e-mail that invites an agent to set a first password. */
 async function onValidOtpPassword(emailData: string): Promise<void> {
+  // It is good only once: whoever opens it again goes on.
+  if (kept.get('agentLink') === emailData) return router.replace('OtpPassword')
   const route = router.current
   const { ok, body } = await request<{ resultInfoList: Result[]; otpRefNumber: string; idamId: string }>(
     undefined,
     configUrl.common.QEV_SIGNIN_OTP,
     { mask: true, body: { emailData } },
   )
-  // The user may have gone to another page meanwhile.
-  if (router.current !== route) return
   const result = resultOf(body)
   const { otpRefNumber, idamId } = body
   const isSent = result?.resultCode === 'BM00011'
+  if (isSent && otpRefNumber && idamId)
+    kept.setAll({ agentLink: emailData, agentOtpRef: otpRefNumber, agentIdamId: idamId })
+  // The user may have gone to another page meanwhile.
+  if (router.current !== route) return
   // Without these, nothing can be done with the one-time password.
   if (!ok || !result || (isSent && !(otpRefNumber && idamId))) {
     alert(words.ALERT, networkError)
     return stay()
   }
-  if (isSent) {
-    kept.set('agentOtpRef', otpRefNumber)
-    kept.set('agentIdamId', idamId)
-    // The link is used up: no way back may lead there.
-    return router.replace('OtpPassword')
-  }
+  // The link is used up: no way back may lead there.
+  if (isSent) return router.replace('OtpPassword')
   const { resultCode: code } = result
   const isKnown = ['BM00009', 'BM00010', 'BM00027'].includes(code)
   const page = otpandpassword()
