@@ -52,6 +52,11 @@ test('a branch manager opens access for an agent, who sets a first password and 
   await page.getByLabel('Passport Number').fill('r7021634')
   await page.getByLabel('Agent Email-ID').fill('farida@example.com')
   expect(await page.getByLabel('Passport Number').inputValue()).toBe('R7XXXX34')
+  // A page that is loaded anew has all but the numbers of cards and passports.
+  await page.reload()
+  await expect.poll(() => page.getByLabel('Agent Email-ID').inputValue()).toBe('farida@example.com')
+  expect(await page.getByLabel('Passport Number').inputValue()).toBe('')
+  await page.getByLabel('Passport Number').fill('r7021634')
   await press(page, 'Submit')
   await page.getByText('Thanks for submitting the details.').waitFor()
   const { body } = log.findLast(({ address }) => address.endsWith('login/agent/submit')) ?? {}

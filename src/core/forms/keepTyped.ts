@@ -21,7 +21,9 @@ export function keepTyped(form: Element, secrets: readonly string[] = []) {
   const keep = () => {
     const open = fieldsOf(form).filter(field => !isSecret(field))
     const values = Object.fromEntries(open.map(({ name, value }) => [name, value]))
-    kept.setRecord('typedForms', { ...kept.getRecord('typedForms'), [place]: values })
+    const forms = kept.getRecord('typedForms')
+    // A page may show one form after another.
+    kept.setRecord('typedForms', { ...forms, [place]: { ...forms?.[place], ...values } })
   }
   for (const change of ['input', 'change']) form.addEventListener(change, keep, { signal: end.signal })
   const restore = () => fillIn(form, kept.getRecord('typedForms')?.[place] ?? {})

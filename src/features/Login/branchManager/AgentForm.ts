@@ -1,5 +1,6 @@
 import { dobFormatToServer, dobFormatToServer2 } from '#core/formats/dates'
 import { getMaskedText } from '#core/formats/identityNumbers'
+import { keepTyped } from '#core/forms/keepTyped'
 import { validateForm } from '#core/forms/validateForm'
 import { request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
@@ -92,6 +93,13 @@ export class AgentForm extends Container {
 
   override items = [this.agentFormAlone, this.successMsg]
 
+  private typed?: ReturnType<typeof keepTyped>
+
+  override connectedCallback(): void {
+    super.connectedCallback()
+    this.typed = keepTyped(this.agentFormAlone, [this.panNo.name, this.passportNo.name])
+  }
+
   show(agent: AgentDetails): void {
     this.agentDetails = agent
     const { gender, dob, pan, passportNumber } = agent
@@ -149,7 +157,9 @@ export class AgentForm extends Container {
         text: markup(accepted[code]),
         hidden: false,
       })
-      // What was typed is of no more use: there may be numbers among it.
+      // What was typed is of no more use: there may be numbers among it. Whoever loads the page anew finds the list.
+      this.typed?.forget()
+      history.replaceState({ ...history.state, agentCode: '' }, '')
       this.agentFormAlone.reset()
       this.agentFormAlone.hidden = true
     } else say(code === 'BM00007' ? text.CONTACT_MAPPED : reasonOf(result))

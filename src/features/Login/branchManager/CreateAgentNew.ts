@@ -1,5 +1,7 @@
 import resend from '@material-design-icons/svg/filled/forward_to_inbox.svg?raw'
 import newAgent from '@material-design-icons/svg/filled/person_add.svg?raw'
+import { keepTyped } from '#core/forms/keepTyped'
+import { changeView } from '#core/pages/pages'
 import { takePlace } from '#core/pages/place'
 import { jsonHeader, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
@@ -23,7 +25,7 @@ import { zv_tabpanel } from '#widgets/layout/tabs'
 import { agentcontact } from './AgentContact'
 import { agentform } from './AgentForm'
 import { branchManagerLocale } from './branchManagerLocale'
-import { type AgentListEntry, askAbout, say, sayResult } from './service'
+import { type AgentDetails, type AgentListEntry, askAbout, say, sayResult } from './service'
 import { staffHeader } from './staffHeader'
 import './CreateAgentNew.css'
 
@@ -39,13 +41,22 @@ const types: { code: string; text: string; list?: List }[] = [
   { code: 'Update Contact', text: text.UPDATE_CONTACT },
 ]
 
+/** What a step in the browser's history shows: a list, or an agent who was looked up. It is nobody else's. */
+interface Step {
+  type?: string
+  agentCode?: string
+  userId?: string
+}
+
+const stepHere = (): Step => (history.state?.userId === kept.get('userId') && history.state) || {}
+
 /** Validated agents have access already. */
 const canAsk = ({ list }: { list?: List }) => list !== 'validatedUsers'
 
 /** The agents of a branch: who still has to sign up, and access for those who may. */
 export class CreateAgentNew extends Container {
   override itemId = 'createAgent'
-  type = types[0]
+  type = types.find(({ code }) => code === stepHere().type) ?? types[0]
 
   header = staffHeader(text.CREATE_AGENT_TITLE)
   // A phone has no room for four tabs.
@@ -101,28 +112,39 @@ export class CreateAgentNew extends Container {
 
   override items = [this.header, this.policySearchForm]
 
-  constructor() {
-    super()
-    this.onSelectingType(this.type.code)
-    addEventListener('popstate', () => router.hash === router.current && this.backToList(), {
+  private typed?: ReturnType<typeof keepTyped>
+
+  override connectedCallback(): void {
+    super.connectedCallback()
+    const { agentCode } = stepHere()
+    if (agentCode) this.find(agentCode).then(agent => agent && this.show(agent))
+    else this.typed = keepTyped(this.agentDetailsForm)
+    this.showType()
+    // The list comes anew: who has just been given access is now pending.
+    addEventListener('popstate', () => router.hash === router.current && changeView(createAgent()), {
       signal: this.signal,
     })
   }
 
   onSelectingType(code: string): void {
     this.type = types.find(type => type.code === code) ?? types[0]
+    history.replaceState({ ...history.state, type: code, userId: kept.get('userId') } satisfies Step, '')
+    this.showType()
+    if (!this.type.list) alert(text.INFORMATION, markup(text.ID_INFORMATION_BM))
+  }
+
+  private showType(): void {
+    const { code, list } = this.type
     kept.set('SelectedType', code)
     this.agentclasification.set({ value: code })
     this.tabs.set({ active: types.indexOf(this.type) })
-    this.agentCode.reset()
-    const { list } = this.type
     this.purpose.set({ text: html`<h2>${list ? text.Create_Agent_Access : text.UPDATE_CONTACT}</h2>` })
     this.agentDetailsForm.hidden = !canAsk(this.type)
     this.createagentbutton.hidden = !canAsk(this.type) || !list
     this.agentDetailsForm.classList.toggle('open', !list)
+    if (this.agentCode.value) this.openCodeEntry()
     this.agentGridRef.hidden = !list
     if (list) this.load(list)
-    else alert(text.INFORMATION, markup(text.ID_INFORMATION_BM))
   }
 
   private async load(list: List): Promise<void> {
@@ -178,32 +200,31 @@ export class CreateAgentNew extends Container {
   async getDetails(): Promise<void> {
     const { value } = this.agentCode
     if (!value.trim()) return void say(text.AGENT_CODE_BLANK_TEXT)
+    const agent = await this.find(value)
+    if (!agent) return
+    this.typed?.forget()
+    // The browser's way back, too, leads to the list, and a reload to the agent again.
+    const step: Step = { type: this.type.code, agentCode: value, userId: kept.get('userId') }
+    history.pushState(step, '')
+    this.show(agent)
+  }
+
+  private async find(agentCode: string): Promise<AgentDetails | undefined> {
     const { BRANCH_MANAGER_AGENT_SIGN_UP, BRANCH_MANAGER_AGENT_CONTACT } = configUrl.branchManager
-    const [makePanel, address] = this.type.list
-      ? [agentform, BRANCH_MANAGER_AGENT_SIGN_UP]
-      : [agentcontact, BRANCH_MANAGER_AGENT_CONTACT]
-    const reply = await askAbout(this, address, value)
+    const address = this.type.list ? BRANCH_MANAGER_AGENT_SIGN_UP : BRANCH_MANAGER_AGENT_CONTACT
+    const reply = await askAbout(this, address, agentCode)
     const [agent] = rowsOf([reply.body.agentDetails])
-    if (!reply.ok || !agent) return void sayResult(reply)
-    // The browser's way back, too, leads to the list.
-    history.pushState(null, '')
+    if (reply.ok && agent) return agent
+    sayResult(reply)
+  }
+
+  private show(agent: AgentDetails): void {
+    const makePanel = this.type.list ? agentform : agentcontact
     this.agentpanelview = makePanel({ onDone: () => history.back() })
     this.agentpanelview.show(agent)
     this.add(this.agentpanelview)
     this.policySearchForm.hidden = true
     this.header.set({ title: text.BRANCH_MANAGER_AGENT_DETAILS })
-    takePlace(this)
-  }
-
-  /** The list comes anew: who has just been given access is now pending. */
-  private backToList(): void {
-    if (!this.agentpanelview) return
-    this.agentpanelview.remove()
-    this.agentpanelview = undefined
-    this.policySearchForm.hidden = false
-    this.header.set({ title: text.CREATE_AGENT_TITLE })
-    if (this.type.list) this.onSelectingType(this.type.code)
-    else this.agentCode.reset()
     takePlace(this)
   }
 }

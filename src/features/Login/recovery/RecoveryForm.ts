@@ -1,3 +1,4 @@
+import { keepTyped } from '#core/forms/keepTyped'
 import type { Model } from '#core/forms/rules'
 import { validateForm } from '#core/forms/validateForm'
 import { type Reply, request } from '#core/services/call'
@@ -34,6 +35,14 @@ export abstract class RecoveryForm extends ServiceForm {
     handler: () => void this.onSubmit(),
   })
 
+  private typed?: ReturnType<typeof keepTyped>
+
+  override connectedCallback(): void {
+    super.connectedCallback()
+    // The answer to a picture that has gone is of no use.
+    this.typed = keepTyped(this, [this.captcha.captchaValue.name])
+  }
+
   protected abstract model(): Model
   protected abstract request(): { dob: string | null; userId?: string }
   /** Goes on with the service's answer. False when that is of no use. */
@@ -48,7 +57,7 @@ export abstract class RecoveryForm extends ServiceForm {
       return
     }
     const reply = await this.send()
-    if (reply.status === 200 && this.goOn(reply.body)) return
+    if (this.hasHelped(reply)) return
     if (!isPhoneApp()) this.captcha.generateCaptcha()
     if (this.question && refusalCode(reply) === migrated) this.askMigrated(this.question, reply)
     else this.refuse(this.refusals, reply)
@@ -58,13 +67,19 @@ export abstract class RecoveryForm extends ServiceForm {
     return request(this, this.address, { mask: true, headers, body: { ...this.request(), ...more } })
   }
 
+  private hasHelped({ status, body }: Reply<object>): boolean {
+    const hasHelped = status === 200 && this.goOn(body)
+    if (hasHelped) this.typed?.forget()
+    return hasHelped
+  }
+
   private async askMigrated(question: Question, { body }: Reply<{ message: string }>): Promise<void> {
     const { dob, userId = body.message } = this.request()
     const failure = await reconfirm(this, question, { userId, dob })
     if (failure) return this.showRefusals([{ text: failure }])
     const { transactionName, headers } = question
     const reply = await this.send({ transactionName, isMobileRequired: true, captcha: undefined }, headers)
-    if (reply.status === 200 && this.goOn(reply.body)) return
+    if (this.hasHelped(reply)) return
     // The details have been found by now: who gets no reason here has lost the connection.
     const failed = { ...this.refusals.failed, text: text.ID_LOGIN_GENERIC_TEXT }
     this.refuse({ ...this.refusals, failed }, reply)

@@ -1,3 +1,4 @@
+import { keepTyped } from '#core/forms/keepTyped'
 import { signInRole } from '#core/session/startPages'
 import { locale } from '#core/texts/locale'
 import type { Form } from '#framework/Form'
@@ -35,22 +36,25 @@ class ForgotDtlsSelectPanel extends Container {
       { value: 'password', text: text.ID_ResetPWD_Label_PWD },
       { value: 'userId', text: text.ID_Resetpwd_Label_User_ID },
     ],
-    onChange: value => this.show(value === 'password' ? forgotPasswordForm() : this.userIdForm()),
+    onChange: () => this.showForm(),
   })
+  choice = zv_container({ items: [this.forgotten] })
   form = zv_container({ items: [forgotPasswordForm()] })
 
-  override items = [this.menutabpanel, this.forgotten, ...around(this.form)]
+  override items = [this.menutabpanel, this.choice, ...around(this.form)]
 
   override async connectedCallback(): Promise<void> {
     super.connectedCallback()
+    // Comes back with what was typed into the form that it led to.
+    keepTyped(this.choice)
+    if (this.forgotten.value === 'userId') this.showForm()
     await this.menutabpanel.load()
     this.forgotten.hidden = isAgentRole()
   }
 
-  /** Each form is made afresh: what was typed into the one before is gone. */
-  private show(form: Form): void {
+  private showForm(): void {
     this.form.removeAll()
-    this.form.add(form)
+    this.form.add(this.forgotten.value === 'userId' ? this.userIdForm() : forgotPasswordForm())
   }
 
   private userIdForm = (): Form => (signInRole() === 'Customer' ? forgotUserIdForm() : vavforgotUserIdForm())
