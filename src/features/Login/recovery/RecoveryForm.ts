@@ -3,6 +3,7 @@ import type { Model } from '#core/forms/rules'
 import { validateForm } from '#core/forms/validateForm'
 import { type Reply, request } from '#core/services/call'
 import { locale } from '#core/texts/locale'
+import { fieldOf } from '#framework/Form'
 import { isPhoneApp } from '#platform/phone'
 import { zv_button } from '#widgets/content/button'
 import { type Refusals, refusalCode, ServiceForm } from '../shared/ServiceForm'
@@ -76,12 +77,15 @@ export abstract class RecoveryForm extends ServiceForm {
   private async askMigrated(question: Question, { body }: Reply<{ message: string }>): Promise<void> {
     const { dob, userId = body.message } = this.request()
     const failure = await reconfirm(this, question, { userId, dob })
-    if (failure) return this.showRefusals([{ text: failure }])
-    const { transactionName, headers } = question
-    const reply = await this.send({ transactionName, isMobileRequired: true, captcha: undefined }, headers)
-    if (this.hasHelped(reply)) return
-    // The details have been found by now: who gets no reason here has lost the connection.
-    const failed = { ...this.refusals.failed, text: text.ID_LOGIN_GENERIC_TEXT }
-    this.refuse({ ...this.refusals, failed }, reply)
+    if (failure) this.showRefusals([{ text: failure }])
+    else {
+      const { transactionName, headers } = question
+      const reply = await this.send({ transactionName, isMobileRequired: true, captcha: undefined }, headers)
+      if (this.hasHelped(reply)) return
+      // The details have been found by now: who gets no reason here has lost the connection.
+      this.refuse({ ...this.refusals, failed: { text: text.ID_LOGIN_GENERIC_TEXT } }, reply)
+    }
+    // Whatever the reason, a new attempt begins there.
+    if (!this.isTypedIn) fieldOf(this, question.entry)?.focus()
   }
 }

@@ -55,6 +55,8 @@ const values = {
   qevId: '8',
   gender: 'F',
 }
+/** Where a new attempt begins. */
+const entries = { userId: 'policyNumber', password: 'userId' }
 const group = (resultCode: string) => ({ status: 400, resultInfoList: [{ resultCode }] })
 const unknownUser = 'User does not exist for the given policy details'
 const failed = 'Userid reset failed. Please enter the details of the Self policy.'
@@ -145,31 +147,46 @@ test('a customer of the earlier portal confirms the contacts on record before an
   expect(JSON.stringify(sessionStorage)).not.toContain('123456')
 })
 
-test.each<[number, unknown, string]>([
-  [0, '', generic],
-  [503, 'Busy', generic],
-  [400, { errorCode: '30529' }, 'We have migrated to the New Portal.'],
-  [400, { errorCode: '1' }, unknownUser],
-])('a confirmed customer whose user id is answered with %i %j reads why', async (status, body, text) => {
-  const { FORGOT_USER_ID_URL, QEV_CUSTOMER_GET_MIGRATED_USER_INFO_URL } = configUrl.pelvo
+test.each<['userId' | 'password', number, unknown, string]>([
+  ['userId', 0, '', generic],
+  ['userId', 503, 'Busy', generic],
+  ['userId', 400, { errorCode: '30529' }, 'We have migrated to the New Portal.'],
+  ['userId', 400, { errorCode: '1' }, unknownUser],
+  ['password', 400, { errorCode: '30529' }, 'We have migrated to the New Portal.'],
+  ['password', 400, { errorCode: '1' }, generic],
+])('a confirmed customer whose %s is answered with %i %j reads why', async (name, status, body, text) => {
+  const { QEV_CUSTOMER_GET_MIGRATED_USER_INFO_URL } = configUrl.pelvo
+  const [makeForm, service] = forms[name]
   const replies = [{ status: 400, text: '{"errorCode":"30528","message":"CU1"}' }]
   replies.push({ status, text: typeof body === 'string' ? body : JSON.stringify(body) })
   http.send = async ({ address }) => {
     const contacts = address === QEV_CUSTOMER_GET_MIGRATED_USER_INFO_URL && { personalInfo: { mobile: '98' } }
     return (
-      (address === FORGOT_USER_ID_URL && replies.shift()) || {
+      (address === service && replies.shift()) || {
         status: 200,
         text: JSON.stringify(contacts || {}),
       }
     )
   }
-  const form = forgotUserIdForm()
+  const form = makeForm()
   await submit(form, values)
   await vi.waitFor(() => expect(document.querySelector('dialog')).not.toBeNull())
   document.querySelectorAll<HTMLElement>('dialog button')[1].click()
   await vi.waitFor(() => expect(form.answer.textContent).toContain(text))
-  expect(document.activeElement?.getAttribute('name')).toBe('policyNumber')
+  expect(document.activeElement?.getAttribute('name')).toBe(entries[name])
 })
+
+test.each(['userId', 'password'] as const)(
+  'a customer of the earlier portal without contacts on record, who has forgotten the %s, goes on at the entry',
+  async name => {
+    const [makeForm, service] = forms[name]
+    answer(service, [400, { errorCode: '30528', message: 'CU1' }])
+    const form = makeForm()
+    await submit(form, values)
+    await vi.waitFor(() => expect(form.answer.textContent).toContain('some issue with your contact details'))
+    expect(document.activeElement?.getAttribute('name')).toBe(entries[name])
+  },
+)
 
 test.each([
   ['Varnel', 'Agent1', ['Agent', 'Vuza Agent'], ''],
