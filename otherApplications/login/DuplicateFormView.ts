@@ -1,4 +1,5 @@
 import { validateForm } from '#core/forms/validateForm'
+import { referenceTables } from '#core/reference/referenceTables'
 import { configUrl } from '#core/services/config'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { requestOnce } from '#core/services/requestOnce'
@@ -29,6 +30,13 @@ interface SignUpReply extends UserReply {
 /** Somebody who registers, and has an account already, confirms it and goes on with that. */
 export class DuplicateFormView extends DuplicateCustomerForm {
   override itemId = 'duplicateFormViewId'
+
+  /** The registration has left in the session whose account it may be. */
+  override connectedCallback(): void {
+    super.connectedCallback()
+    // A page without the tables of roles has none to offer.
+    if (referenceTables.UserRoles) this.offerRoles()
+  }
 
   override async duplicateFormSubmit(): Promise<void> {
     if (!validateForm(this, Login())) return

@@ -65,6 +65,13 @@ test('who confirms an account is signed in with it, and then goes on', async () 
   vi.unstubAllGlobals()
 })
 
+test('who is to confirm an account chooses among the roles that the session knows', () => {
+  kept.set('roles', 'AGENT,CUSTOMER')
+  const form = duplicateFormView()
+  document.body.append(form)
+  expect(form.userRole.rows.map(({ value }) => value)).toEqual(['Agent', 'Customer'])
+})
+
 test('a profile is fetched once, and names the user in the header', async () => {
   const header = zv_button({ itemId: 'headerMenuId1' })
   document.body.append(header)

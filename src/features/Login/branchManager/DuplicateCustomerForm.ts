@@ -59,17 +59,19 @@ export class DuplicateCustomerForm extends Container {
     }),
   ]
 
-  /** Offers the roles that the person has. A mailed link doesn't tell them. */
   show({ validUsers, userData, roles }: Partial<ConfirmReply>, employee?: NewEmployee): void {
     this.person = employee?.person
     kept.set('validUsers', validUsers)
     kept.set('userData', userData)
     kept.set('roles', roles)
     this.welcomeMsg.set({ text: employee && html`<h2>${welcome(employee.record)}</h2>`, hidden: !employee })
+    this.offerRoles()
+  }
+
+  /** Offers the roles that the person has, as the session knows them. A mailed link doesn't tell them. */
+  protected offerRoles(): void {
     const { ModernUserRoles, UserRoles } = referenceTables
-    const ids = String(roles ?? '')
-      .toUpperCase()
-      .split(',')
+    const ids = kept.get('roles').toUpperCase().split(',')
     const own = UserRoles.data.filter(({ roleId }) => ids.includes(roleId.toUpperCase()))
     const rows = (own.length ? own : ModernUserRoles.data)
       .map(({ roleId, roleName: name }) => ({ value: roleId, text: roleName(roleId, name) }))
