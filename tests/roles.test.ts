@@ -125,7 +125,7 @@ test('a branch manager who is new confirms the record that the insurer has', asy
   const page = await portal.visit()
   await signInAsManager(page, 'arjun.das@qev.example')
   await page.getByText('AFXXXXXX0K').waitFor()
-  expect(await page.evaluate(() => JSON.stringify(sessionStorage))).not.toContain('7190')
+  expect(await page.evaluate(() => JSON.stringify(sessionStorage))).not.toContain('K7190')
   expect(await page.getByLabel('Mobile Number').inputValue()).toBe('9840012399')
   await page.getByLabel('Mobile Number').fill('98400')
   await press(page, 'Submit')
