@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { enterOtp, goTo, startPortal } from './portal'
+import { enterCredentials, enterOtp, goTo, startPortal } from './portal'
 
 const portal = startPortal()
 
@@ -62,7 +62,70 @@ test('a phone that remembers the MPIN signs in without a touch, until the agent 
   expect(await recordOf(page)).toMatchObject({ mpin: '', rememberme: false })
   const logout = portal.services.log.findLast(({ address }) => address.endsWith('user/logout'))
   expect(Object.keys(logout?.body as object)).toEqual(['appId', 'deviceId'])
+
+  // In a new page the phone's records are what they were at first, as if it had refused to forget the MPIN.
+  const next = await page.context().newPage()
+  await next.goto(page.url().replace(/#.*/, ''))
+  expect(await recordOf(next)).toMatchObject({ mpin: 'kept', rememberme: true })
+  await next.getByRole('button', { name: 'PROCEED' }).click()
+  await next.getByLabel('MPIN').waitFor()
 })
+
+/** Each call to the phone ends in the same way. Runs in the page, before its own scripts. */
+function breakPhone(fault: string) {
+  const call = (): Promise<never> => {
+    if (fault === 'breaks') throw new Error('Broken')
+    if (fault === 'refuses') return Promise.reject(new Error('Refused'))
+    return fault === 'answers nonsense' ? Promise.resolve(7 as never) : new Promise(() => {})
+  }
+  const store = { get: call, set: call }
+  Object.assign(window.phoneBridge ?? {}, {
+    dialogs: { confirm: call },
+    permissions: { askLocation: call, askStorage: call },
+    app: { version: call, packageName: call, exit: call },
+    store,
+    secureStore: store,
+    share: call,
+    sql: { open: call },
+  })
+}
+
+test.each(['says nothing', 'refuses', 'breaks', 'answers nonsense'])(
+  'a phone that %s lets its agent sign in, work and sign out',
+  async fault => {
+    const page = await portal.openApp({}, async context => {
+      await context.clock.install()
+      await context.addInitScript(breakPhone, fault)
+    })
+    const passSeconds = (seconds: number) => page.clock.runFor(seconds * 1000)
+    const isFree = () => page.locator('.mask').waitFor({ state: 'detached' })
+    await tell(page, 'offline')
+    await tell(page, 'backbutton')
+    await page.getByRole('button', { name: 'PROCEED' }).click()
+    await expect
+      .poll(async () => {
+        await passSeconds(2)
+        return page.getByLabel('User Code').count()
+      })
+      .toBe(1)
+    await enterCredentials(page)
+    await enterOtp(portal, page)
+    await expect
+      .poll(async () => {
+        await passSeconds(2)
+        return page.getByText('Welcome, Asha Verma').count()
+      })
+      .toBe(1)
+
+    await goTo(page, 'MarketingPosters/marketingposters')
+    await page.getByRole('button', { name: 'Share' }).first().click()
+    await passSeconds(31)
+    await isFree()
+    await goTo(page, 'signout')
+    await page.getByText('You have successfully logged out!').waitFor()
+    await isFree()
+  },
+)
 
 test('a phone whose own sign-in gets no answer soon lets the agent sign in by hand', async () => {
   register()

@@ -15,7 +15,7 @@ export interface PhoneBridge {
   browser?: { open(address: string, target: '_system' | '_blank', options?: string): PhoneWindow }
   /**
    * The sheet from which the user chooses an application to send something with. Ends when it closes; `completed` is
-   * false when the user has sent nothing.
+   * false when the user has sent nothing. Fails only when the phone can't share this.
    */
   share?(content: Shared): Promise<{ completed?: boolean } | undefined>
   /** SQLite databases, kept as files. */
@@ -49,6 +49,23 @@ declare global {
 }
 
 export const phone = (): PhoneBridge => window.phoneBridge ?? {}
+
+/** How long the page waits for what a phone does by itself. Most of it takes no time that anybody would notice. */
+const patience = 5000
+
+/**
+ * Asks the phone for something. It fails where the phone refuses, breaks or says nothing for some seconds, and what comes
+ * later is dropped. What waits for a person has no such limit and isn't asked here: a dialog, a permission, the sheet to
+ * share with.
+ */
+export const askPhone = <Answer>(
+  question: (phone: PhoneBridge) => Promise<Answer> | undefined,
+  most = patience,
+): Promise<Answer | undefined> =>
+  new Promise((answer, fail) => {
+    setTimeout(() => fail(new Error('The phone says nothing')), most)
+    Promise.resolve(question(phone())).then(answer, fail)
+  })
 
 /** True when the page comes from the phone app's own files. */
 export const isPhoneApp = (): boolean => !/https?:\/\//.test(location.href)

@@ -1,4 +1,4 @@
-import { isPhoneApp, phone } from './phone'
+import { askPhone, isPhoneApp } from './phone'
 
 /** A statement, and the values for its question marks. */
 export type Statement = [text: string, ...values: string[]]
@@ -9,9 +9,22 @@ export interface SqlDatabase {
   rows<Row extends object>(query: string): Promise<Row[]>
 }
 
+/** A transaction may write the whole catalogue of plans, on an old phone. */
+const longest = 30_000
+
 /** Opens a database that stays on the device; nothing in a phone shell that offers none. */
 export async function openDatabase(name: string): Promise<SqlDatabase | undefined> {
-  if (isPhoneApp()) return phone().sql?.open(`${name}.db`, 'default')
+  if (isPhoneApp()) return openOnPhone(`${name}.db`)
   const { openSqlite } = await import('./sqlite')
   return openSqlite(name)
+}
+
+async function openOnPhone(file: string): Promise<SqlDatabase | undefined> {
+  const database = await askPhone(({ sql }) => sql?.open(file, 'default'))
+  if (!database) return undefined
+  return {
+    run: statements => askPhone(() => database.run(statements), longest),
+    rows: async <Row extends object>(query: string) =>
+      (await askPhone(() => database.rows<Row>(query))) ?? [],
+  }
 }

@@ -39,7 +39,9 @@ export class MainLandingPage extends Container {
   }
 
   moveToAgentLogin(): void {
-    const goOn = () => router.redirectTo('MLogin')
+    const route = router.current
+    // The phone may have signed the agent in meanwhile.
+    const goOn = () => void (router.current === route && router.redirectTo('MLogin'))
     if (isPhoneApp()) checkAppUpdate('AG', goOn)
     else goOn()
   }

@@ -43,13 +43,22 @@ export function startPhoneApp(main: Main): void {
   if (phone().dialogs) document.addEventListener('backbutton', onBackButton)
 }
 
+/** Asks in a dialog of the phone's own. Nothing where it shows none. */
+async function confirm(message: string, title: string, buttons: string[]): Promise<number | undefined> {
+  try {
+    return await phone().dialogs?.confirm(message, title, buttons)
+  } catch {
+    return undefined
+  }
+}
+
 let isTold = false
 
 /** Says so once, until there is a connection again. */
 async function showNoInternetMesssage(): Promise<void> {
   if (isTold) return
   isTold = true
-  phone().dialogs?.confirm(text.OFFLINE, text.OFFLINE_TITLE, [text.RETRY])
+  void confirm(text.OFFLINE, text.OFFLINE_TITLE, [text.RETRY])
   await comesOnline()
   isTold = false
 }
@@ -71,7 +80,7 @@ async function onBackButton(event: Event): Promise<void> {
     event.preventDefault()
   } else if (['Login', 'AgentLanding', 'MPINLogin', startPage()].includes(router.hash)) {
     event.preventDefault()
-    const answer = await phone().dialogs?.confirm(text.EXIT, text.CONFIRM, [words.NO, words.YES])
+    const answer = await confirm(text.EXIT, text.CONFIRM, [words.NO, words.YES])
     if (answer === 2) phone().app?.exit()
   } else goBack()
 }

@@ -1,4 +1,5 @@
 import { goToFeedback } from '#core/pages/goToFeedback'
+import { covered } from '#core/pages/mask'
 import { changeView, loadPackage, loadVarnelPackage, stay, withScreen } from '#core/pages/pages'
 import { request } from '#core/services/call'
 import { expireSession } from '#core/session/expireSession'
@@ -110,7 +111,9 @@ async function onAgentLanding(): Promise<void> {
     kept.remove('ForgotMPIN')
   }
   const later = kept.get('mpinSetUpLater') === 'true'
-  const setUp = forgotten || (mpinData.available() && !later && !(await mpinData.read()))
+  const route = router.current
+  const setUp = forgotten || (mpinData.available() && !later && !(await covered(mpinData.read())))
+  if (router.current !== route) return
   loadPackage(setUp && MPIN_REGISTER_URL ? MpinSetUp : AgentLanding)
   kept.remove('activeRoute')
 }

@@ -1,5 +1,5 @@
 import { fetchCode } from '#core/pages/fetchCode'
-import { unmask } from '#core/pages/mask'
+import { covered, unmask } from '#core/pages/mask'
 import { changeView, withScreen } from '#core/pages/pages'
 import { currentApp } from '#core/session/currentApp'
 import { endSession, sessionSignal } from '#core/session/endSession'
@@ -55,7 +55,7 @@ export async function onMLogin(): Promise<void> {
     unmask()
   }
   const route = router.current
-  const record = await mpinData.read()
+  const record = await covered(mpinData.read())
   // The phone takes its time to answer. Whoever has gone elsewhere meanwhile stays there.
   if (router.current !== route) return
   if (!record?.mobileNum || !record.userKey) return show()

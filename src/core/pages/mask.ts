@@ -28,6 +28,16 @@ interface Waiting {
   reads?: boolean
 }
 
+/** Covers the page while the user waits for something other than a service, such as the phone. */
+export async function covered<Found>(answer: Promise<Found>): Promise<Found> {
+  const uncover = maskFor()
+  try {
+    return await answer
+  } finally {
+    uncover()
+  }
+}
+
 /** Covers the page while a screen waits, and no longer than the screen is there. Gives what ends it. */
 export function maskFor(screen?: { signal: AbortSignal }, { text, reads }: Waiting = {}): () => void {
   const life = screen?.signal

@@ -1,10 +1,11 @@
+import { covered } from '#core/pages/mask'
 import { kept } from '#core/session/kept'
 import type { PhoneRecords } from '#core/session/keptRecords'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
 import { ask } from '#framework/MessageBox'
 import { openExternal } from '#platform/openExternal'
-import { phone } from '#platform/phone'
+import { askPhone, phone } from '#platform/phone'
 import { channelHeader } from './ChannelDescriptor'
 import { jsonHeader, request } from './call'
 import { configUrl } from './config'
@@ -27,9 +28,7 @@ const text = locale.getConfigs({
 
 /** The installed version, as the welcome page shows it. */
 export async function getCurrentAppVersion(): Promise<string> {
-  const version = await phone()
-    .app?.version()
-    .catch(() => undefined)
+  const version = await askPhone(({ app }) => app?.version()).catch(() => undefined)
   return version ? `Version:${version}` : 'Version: 0'
 }
 
@@ -41,7 +40,7 @@ type AppVersionData = PhoneRecords['appVersionData']
  */
 export async function checkAppUpdate(code: string, goOn: () => void): Promise<void> {
   const known = kept.get('appVersionRes')
-  const found = known ? await kept.fromPhone('appVersionData') : await askVersion(code)
+  const found = known ? await covered(kept.fromPhone('appVersionData')) : await askVersion(code)
   if (!found || doAppVersionCompare(found.currentVersion, found.appVersion) >= 0) return goOn()
   const mandatory = found.mandatoryUpdate === 'Y'
   const answer = await ask({
@@ -62,13 +61,10 @@ async function askVersion(appId: string): Promise<AppVersionData | undefined> {
   )
   if (!ok || !body.appversion) return
   kept.set('appVersionRes', body.appversion)
-  const { app } = phone()
-  if (!app) return
-  const [currentVersion, packageName] = await Promise.all([app.version(), app.packageName()]).catch(() => [
-    '',
-    '',
-  ])
-  if (!currentVersion) return
+  const asked = askPhone(({ app }) => app && Promise.all([app.version(), app.packageName()]))
+  const installed = await covered(asked).catch(() => undefined)
+  if (!installed?.[0]) return
+  const [currentVersion, packageName] = installed
   const found = {
     appIdRes: body.appId ?? '',
     appVersion: body.appversion,
@@ -76,7 +72,7 @@ async function askVersion(appId: string): Promise<AppVersionData | undefined> {
     packageName,
     currentVersion,
   }
-  kept.toPhone('appVersionData', found)
+  void kept.toPhone('appVersionData', found)
   return found
 }
 

@@ -1,5 +1,5 @@
 import type { BrowserStorage } from '#platform/BrowserStorage'
-import { phone } from '#platform/phone'
+import { askPhone, phone } from '#platform/phone'
 import {
   type Kept,
   type KeptName,
@@ -73,16 +73,23 @@ export const kept = {
   /** A record of the phone's; nothing when there is none, or no store for it. */
   async fromPhone<Name extends keyof PhoneRecords>(name: Name): Promise<PhoneRecords[Name] | undefined> {
     try {
-      return JSON.parse((await phone()[phoneRecords[name]]?.get(name)) ?? 'null') ?? undefined
+      const text = await askPhone(bridge => bridge[phoneRecords[name]]?.get(name))
+      return JSON.parse(text ?? 'null') ?? undefined
     } catch {
       return undefined
     }
   },
 
-  /** Nobody waits for it, and a failed write is no reason to stop. */
-  toPhone<Name extends keyof PhoneRecords>(name: Name, value: PhoneRecords[Name] | null): void {
-    phone()
-      [phoneRecords[name]]?.set(name, JSON.stringify(value))
-      .catch(() => {})
+  /** Says whether the phone keeps it from now on. */
+  async toPhone<Name extends keyof PhoneRecords>(
+    name: Name,
+    value: PhoneRecords[Name] | null,
+  ): Promise<boolean> {
+    try {
+      await askPhone(bridge => bridge[phoneRecords[name]]?.set(name, JSON.stringify(value)))
+      return !!phone()[phoneRecords[name]]
+    } catch {
+      return false
+    }
   },
 }

@@ -1,5 +1,6 @@
 import { reverseFormatDate } from '#core/formats/dates'
 import { validateForm } from '#core/forms/validateForm'
+import { covered } from '#core/pages/mask'
 import { startAt } from '#core/pages/pages'
 import { request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
@@ -101,7 +102,7 @@ export class Otp extends Container {
 
 /** The agent is in, and goes on with what was left, or begins at home. */
 async function enter(accesstoken: string, person: Person): Promise<void> {
-  const record = await mpinData.read()
+  const record = await covered(mpinData.read())
   // Another agent's MPIN may be on this phone.
   const isOwn = !record || mpinData.isOwn(record, person.userId)
   const forgotten = isOwn && kept.get('ForgotMPIN') === 'true'
