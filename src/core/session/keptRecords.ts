@@ -82,6 +82,8 @@ export const keptRecords = {
   premierservCounter: ofUser,
 
   // On the way into a session.
+  /** When the phone was last told to forget an MPIN. What it has kept before that signs nobody in, if it is still there. */
+  mpinForgotten: ofDevice,
   /** Whoever has given the right password, and is in once the one-time password is right, too. */
   entering: ofVisitorAt(/^Otp$/) as Row<Flags>,
   agentOtpRef: ofVisit,
@@ -240,7 +242,15 @@ export const phoneRecords = { mpinData: 'secureStore', appVersionData: 'store' }
 
 export interface PhoneRecords {
   /** Says itself whose it is. Its `mpin` is the service's form of it, not the digits. */
-  mpinData: { mobileNum: string; userKey: string; mpin: string; rememberme: boolean; userRole: string }
+  mpinData: {
+    mobileNum: string
+    userKey: string
+    mpin: string
+    rememberme: boolean
+    userRole: string
+    /** What `mpinForgotten` was when this was kept. */
+    since?: string
+  }
   /** What the last comparison of the application's versions found. */
   appVersionData: {
     appIdRes: string

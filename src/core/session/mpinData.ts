@@ -10,12 +10,18 @@ export const mpinData = {
   /** A browser, or a phone shell without a protected store, keeps none. */
   available: (): boolean => !!phone().secureStore,
 
-  read: (): Promise<MpinData | undefined> => kept.fromPhone('mpinData'),
+  async read(): Promise<MpinData | undefined> {
+    const record = await kept.fromPhone('mpinData')
+    if (typeof record?.userKey !== 'string') return undefined
+    const last = kept.get('mpinForgotten')
+    return last && record.since !== last ? withoutMpin(record) : record
+  },
 
-  write: (record: MpinData): void => kept.toPhone('mpinData', record),
+  /** Says whether the phone could keep it. */
+  write: (record: MpinData): Promise<boolean> => replace({ ...record, since: kept.get('mpinForgotten') }),
 
   /** The device knows of no MPIN any more. */
-  remove: (): void => kept.toPhone('mpinData', null),
+  remove: (): Promise<boolean> => replace(null),
 
   /** Whether it is the MPIN of an agent, as a rule of the one who is signed in. */
   isOwn: ({ userKey }: MpinData, userCode = UserInfoFactory.getUserCode()): boolean =>
@@ -26,7 +32,20 @@ export const mpinData = {
 
   /** The device keeps nothing that signs in. It still knows who can, with the digits. */
   async forget(): Promise<void> {
+    disown()
     const record = await mpinData.read()
-    if (record) mpinData.write({ ...record, rememberme: false, mpin: '' })
+    if (record) await mpinData.write(withoutMpin(record))
   },
+}
+
+const withoutMpin = (record: MpinData): MpinData => ({ ...record, rememberme: false, mpin: '' })
+
+/** From now on nobody is signed in by what the phone has, whether or not it can forget that. */
+const disown = () => kept.set('mpinForgotten', Date.now())
+
+async function replace(record: MpinData | null): Promise<boolean> {
+  const isKept = await kept.toPhone('mpinData', record)
+  // What should have gone may still be there.
+  if (!isKept) disown()
+  return isKept
 }

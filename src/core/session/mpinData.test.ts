@@ -1,0 +1,55 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import type { DeviceStore } from '#platform/phone'
+import { mpinData } from './mpinData'
+
+const record = { mobileNum: '98', userKey: 'AG1', mpin: 'kept', rememberme: true, userRole: 'Agent' }
+const own = (secureStore: Partial<DeviceStore>) =>
+  Object.assign(window.phoneBridge?.secureStore ?? {}, secureStore)
+
+beforeEach(() => {
+  localStorage.clear()
+  vi.useFakeTimers()
+  let text = JSON.stringify(record)
+  const store = {
+    get: async () => text,
+    set: async (_: string, value: string) => {
+      text = value
+    },
+  }
+  window.phoneBridge = { secureStore: store }
+  return () => vi.useRealTimers()
+})
+
+const refuse = () => Promise.reject(new Error('Refused'))
+const fail = () => {
+  throw new Error('Broken')
+}
+const saysNothing = () => new Promise<never>(() => {})
+
+test.each<[string, Partial<DeviceStore>]>([
+  ['refuses to read', { get: refuse }],
+  ['refuses to write', { set: refuse }],
+  ['breaks', { get: fail, set: fail }],
+  ['says nothing', { get: saysNothing }],
+  ['never ends a write', { set: saysNothing }],
+  ['answers nonsense', { get: async () => '7' }],
+])('a phone that %s at the sign-out signs nobody in, until it keeps an MPIN anew', async (_, fault) => {
+  const works = { ...window.phoneBridge?.secureStore }
+  own(fault)
+  const forgotten = mpinData.forget()
+  await vi.advanceTimersByTimeAsync(10_000)
+  await forgotten
+  own(works)
+  expect(await mpinData.read()).toMatchObject({ userKey: 'AG1', mpin: '', rememberme: false })
+
+  expect(await mpinData.write(record)).toBe(true)
+  expect(await mpinData.read()).toMatchObject(record)
+})
+
+test('what a phone could not keep leaves nothing older in its place', async () => {
+  const works = { ...window.phoneBridge?.secureStore }
+  own({ set: refuse })
+  expect(await mpinData.write({ ...record, mpin: 'new' })).toBe(false)
+  own(works)
+  expect(await mpinData.read()).toMatchObject({ mpin: '', rememberme: false })
+})
