@@ -73,14 +73,35 @@ test.each([
   expect(isMasked()).toBe(false)
 })
 
-test('a share that fails, or that the phone can’t offer, leaves the page usable', async () => {
+const told = () => document.querySelector('.toast')?.textContent
+
+test.each<[string, PhoneBridge, string | undefined]>([
+  ['fails', { share: () => Promise.reject(new Error('no application')) }, 'could not share'],
+  ['the user closes', { share: async () => ({ completed: false }) }, undefined],
+  ['the phone can’t offer', {}, 'not possible'],
+])('a share that %s leaves the page usable', async (_, phone, text) => {
   vi.spyOn(console, 'warn').mockImplementation(() => {})
-  window.phoneBridge = { share: () => Promise.reject(new Error('no application')) }
+  document.querySelector('.toast')?.remove()
+  window.phoneBridge = phone
   await shareDocument(undefined, { name: 'Portfolio', address: report })
-  window.phoneBridge = {}
-  await shareDocument(undefined, { name: 'Portfolio', address: report })
-  await vi.waitFor(() => expect(document.querySelector('.toast')?.textContent).toContain('not possible'))
+  if (text) await vi.waitFor(() => expect(told()).toContain(text))
+  else expect(told()).toBeUndefined()
   expect(isMasked()).toBe(false)
+})
+
+test.each([
+  ['after a while', () => vi.advanceTimersByTimeAsync(30_000)],
+  ['with the application', async () => document.dispatchEvent(new Event('visibilitychange'))],
+])('a share of which nothing is heard gives the page back %s', async (_, pass) => {
+  vi.useFakeTimers()
+  const opened = vi.fn(() => new Promise<undefined>(() => {}))
+  window.phoneBridge = { share: opened }
+  void shareDocument(undefined, { name: 'Portfolio', address: report })
+  await vi.advanceTimersByTimeAsync(100)
+  expect([opened.mock.calls.length, isMasked()]).toEqual([1, true])
+  await pass()
+  expect(isMasked()).toBe(false)
+  vi.useRealTimers()
 })
 
 /** A window as a browser opens it for a tap. */

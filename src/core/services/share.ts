@@ -1,4 +1,4 @@
-import { mask, maskFor, unmask } from '#core/pages/mask'
+import { maskFor } from '#core/pages/mask'
 import { loadAgentDetails } from '#core/session/agentDetails'
 import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
@@ -6,8 +6,14 @@ import { toast } from '#framework/toast'
 import { phone, type Shared } from '#platform/phone'
 
 const text = locale.getConfigs({
-  IN_En: { cannotShare: 'Sharing is not possible on this phone.' },
-  IN_Hi: { cannotShare: 'इस फ़ोन पर शेयर करना संभव नहीं है।' },
+  IN_En: {
+    cannotShare: 'Sharing is not possible on this phone.',
+    notShared: 'The phone could not share this. Please try again.',
+  },
+  IN_Hi: {
+    cannotShare: 'इस फ़ोन पर शेयर करना संभव नहीं है।',
+    notShared: 'फ़ोन इसे शेयर नहीं कर सका। कृपया फिर से प्रयास करें।',
+  },
 })
 
 interface SharedDocument {
@@ -42,19 +48,33 @@ async function sender(): Promise<string[]> {
 /** A number as it can be dialled. The services have it with the country's code, but without the sign for one. */
 const dialled = (number: string | number): string => String(number).replace(/^(?=91\d{10}$)/, '+')
 
-/** Opens the phone's share sheet, and covers the page until that is closed. Says whether something was sent. */
+/** How long the page stays covered for a share sheet of which nothing is heard. */
+const patience = 30_000
+
+/**
+ * Opens the phone's share sheet, and covers the page until that is closed. Some phones never say so: the page then comes
+ * back with the application, or after a while. Says whether something was sent.
+ */
 export async function share({ message, ...content }: Shared): Promise<boolean> {
-  const { share } = phone()
-  if (!share) toast(text.cannotShare)
-  mask()
+  if (!phone().share) {
+    toast(text.cannotShare)
+    return false
+  }
+  const sheet = new AbortController()
+  const uncover = () => sheet.abort()
+  maskFor(sheet)
+  setTimeout(uncover, patience)
+  const { signal } = sheet
+  document.addEventListener('visibilitychange', () => document.hidden || uncover(), { signal })
   try {
     // The phone puts a link behind the message.
-    const outcome = await share?.({ message: content.url ? `${message}\nUrl:` : message, ...content })
-    return !!share && outcome?.completed !== false
+    const outcome = await phone().share?.({ message: content.url ? `${message}\nUrl:` : message, ...content })
+    return outcome?.completed !== false
   } catch (error) {
     console.warn('Sharing failed with message:', error)
+    toast(text.notShared)
     return false
   } finally {
-    unmask()
+    uncover()
   }
 }
