@@ -2,6 +2,7 @@ import { mobilePattern } from '#core/formats/mobileNumber'
 import { presence, type Rule } from '#core/forms/rules'
 import { validateForm } from '#core/forms/validateForm'
 import { goBack, goToStart } from '#core/pages/goBack'
+import { covered } from '#core/pages/mask'
 import { hasNoAnswer, isSuccess, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { serverError } from '#core/services/offLineAccess'
@@ -104,13 +105,16 @@ export class MpinLandingPage extends Container {
     }
     if (hasNoAnswer(reply)) {
       // Either of two may count by now. The phone must not go on with the old one; the agent can type both.
-      mpinData.write({ ...record, mpin: '', rememberme: false })
+      void mpinData.write({ ...record, mpin: '', rememberme: false })
       return void alert(words.ALERT, text.NO_ANSWER)
     }
     const { status, body } = reply
     // Without it the phone could never sign in.
     if (!isSuccess(status) || !body.mpin) return serverError()
-    mpinData.write({ ...record, mpin: body.mpin, rememberme: this.rememberme.value })
+    const isKept = await covered(
+      mpinData.write({ ...record, mpin: body.mpin, rememberme: this.rememberme.value }),
+    )
+    if (!isKept) return void alert(words.ALERT, text.NOT_KEPT)
     kept.remove('getForgotMPIN')
     toast(text.SAVED)
     // The way back must not ask for another one.

@@ -11,6 +11,8 @@ const IN_En = {
   SAVE: 'Save',
   LATER: 'Later',
   SAVED: 'Your new MPIN is saved',
+  NOT_KEPT:
+    'Your new MPIN counts, but this phone could not keep it. Save it again, or sign in with your password the next time.',
   NO_ANSWER:
     'No answer came, so your new MPIN may count already or not yet. Save it again, or type it the next time you sign in.',
 }
@@ -28,6 +30,8 @@ const IN_Hi: typeof IN_En = {
   SAVE: 'सहेजें',
   LATER: 'बाद में',
   SAVED: 'आपका नया एमपीआईएन सहेजा गया',
+  NOT_KEPT:
+    'आपका नया एमपीआईएन लागू हो गया है, लेकिन यह फ़ोन उसे रख नहीं सका। उसे फिर से सहेजें, या अगली बार अपने पासवर्ड से साइन इन करें।',
   NO_ANSWER:
     'कोई जवाब नहीं मिला, इसलिए आपका नया एमपीआईएन लागू हो चुका है या नहीं, यह पता नहीं। इसे फिर से सहेजें, या अगली बार साइन इन करते समय इसे टाइप करें।',
 }

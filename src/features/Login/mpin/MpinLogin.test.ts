@@ -50,7 +50,8 @@ async function answer(body: object, automatic = true): Promise<string> {
 const withdrawn = { mpin: '', rememberme: false }
 
 test.each([
-  ['30627', /^Invalid MPIN/, record, undefined],
+  // Another phone has set a new one.
+  ['30627', /^Invalid MPIN/, withdrawn, 'MLogin'],
   ['30628', /Mobile number has been changed/, withdrawn, undefined],
   ['30518', /invalidated due to enhanced security/, withdrawn, undefined],
   ['30635', /^Your MPIN has disabled/, withdrawn, 'ForgotMPINT'],
@@ -66,8 +67,11 @@ test.each([
   else expect(router.redirectTo).not.toHaveBeenCalled()
 })
 
-test('a typed MPIN is not withdrawn for code 30633', async () => {
-  expect(await answer({ resultInfoList: [{ resultCode: '30633' }] }, false)).toBe(generic)
+test.each([
+  ['30633', generic],
+  ['30627', 'Invalid MPIN. Please provide a valid MPIN to proceed.'],
+])('a typed MPIN is not withdrawn for code %s', async (resultCode, text) => {
+  expect(await answer({ resultInfoList: [{ resultCode }] }, false)).toBe(text)
   expect(JSON.parse(kept)).toEqual(record)
 })
 

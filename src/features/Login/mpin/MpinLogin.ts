@@ -1,6 +1,7 @@
 import { reverseFormatDate } from '#core/formats/dates'
 import { validateForm } from '#core/forms/validateForm'
 import { fetchCode } from '#core/pages/fetchCode'
+import { covered } from '#core/pages/mask'
 import { plainHeaders, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
@@ -71,7 +72,7 @@ export class MpinLogin extends Container {
   async onMpinLogin(): Promise<void> {
     const signature = AuthorizationKey(this.mpin.value)
     if (!validateForm(this.mpinLoginForm, model.MpinLogin()) || !mpinData.available()) return
-    const record = await mpinData.read()
+    const record = await covered(mpinData.read())
     if (!record) {
       await alert(text.ID_SIGNUP_DISCLAIMER_CHECK_ALERT, text.MPIN_REGISTER_LINK_LABEL, 'ok')
       return router.redirectTo('ForgotMPINT')
@@ -151,7 +152,7 @@ async function callMpingLogin(
   if (!ok && automatic && isOffline()) return automaticMpinLogin(page, record)
   const { token } = body
   if (!ok || !token) return say(text.ID_LOGIN_GENERIC_TEXT)
-  mpinData.write({ ...record, rememberme: !!body.rememberme, mpin: body.mpin ?? '' })
+  void mpinData.write({ ...record, rememberme: !!body.rememberme, mpin: body.mpin ?? '' })
   const enter = currentApp.name === 'Pelvo' ? hadleSuccessfullCustomerLogin : hadleSuccessfullAgentLogin
   return enter({ ...body, token }, role, record.userKey)
 }
@@ -161,7 +162,7 @@ async function say(message: string): Promise<void> {
 }
 
 interface Refusal {
-  text: string
+  text?: string
   /** The MPIN is no longer good: where the agent goes on once the box is closed. */
   withdrawTo?: () => void
 }
@@ -179,18 +180,24 @@ const refusals: Record<string, Refusal> = {
   30637: { text: text.MSG_MPIN_EXISTS },
 }
 
+const askForDigits = () => router.redirectTo('MLogin')
+
+/** What the phone remembers isn't good any more, as after a new MPIN on another phone. The agent's digits may be. */
+const automaticRefusals: Record<string, Refusal> = {
+  30627: { text: text.MSG_INVALID_MPIN, withdrawTo: askForDigits },
+  30626: { text: text.MSG_INVALID_MPIN, withdrawTo: askForDigits },
+  30633: { withdrawTo: askForDigits },
+}
+
 async function refuse({ resultCode, resultDesc }: Result, automatic?: boolean): Promise<void> {
   const code = String(resultCode)
-  if (code === '30633' && automatic) {
-    await mpinData.forget()
-    return router.redirectTo('MLogin')
-  }
   const described = code === '30638' && resultDesc
-  const refusal = refusals[code] ?? { text: described || text.ID_LOGIN_GENERIC_TEXT }
-  await say(refusal.text)
-  if (!refusal.withdrawTo) return
-  await mpinData.forget()
-  refusal.withdrawTo()
+  const refusal = (automatic && automaticRefusals[code]) ||
+    refusals[code] || { text: described || text.ID_LOGIN_GENERIC_TEXT }
+  // At once: who closes the application in place of the box must not meet it again.
+  if (refusal.withdrawTo) void mpinData.forget()
+  if (refusal.text) await say(refusal.text)
+  refusal.withdrawTo?.()
 }
 
 async function hadleSuccessfullAgentLogin(reply: Entered, role: string, userKey: string): Promise<void> {
