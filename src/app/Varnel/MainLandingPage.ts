@@ -39,9 +39,7 @@ export class MainLandingPage extends Container {
   }
 
   moveToAgentLogin(): void {
-    const route = router.current
-    // The phone may have signed the agent in meanwhile.
-    const goOn = () => void (router.current === route && router.redirectTo('MLogin'))
+    const goOn = () => router.redirectTo('MLogin')
     if (isPhoneApp()) checkAppUpdate('AG', goOn)
     else goOn()
   }
