@@ -155,6 +155,13 @@ test.each([
   await people.first().waitFor()
   const count = await people.count()
   expect(await people.getByRole('link', { name: 'Call: ' }).count()).toBe(count)
+  // After a reload the next search begins at its top, wherever the last one was left.
+  await page.evaluate(() => scrollTo(0, document.body.scrollHeight))
+  await expect.poll(() => page.evaluate(() => history.state.top === scrollY)).toBe(true)
+  await page.reload()
+  await search(known)
+  await people.first().waitFor()
+  expect(await page.evaluate(() => scrollY)).toBe(0)
 
   portal.services.broken.set('Locator', new Refused(503))
   await search(known, 'Unable to Connect the service')

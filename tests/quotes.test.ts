@@ -253,6 +253,12 @@ test('saved quotes are found by name, number and date, and opened with their pla
 test('the way back from a saved quote leads to its place in the list, as does a reload', async () => {
   await goTo(page, 'AgentWidgets')
   await page.getByRole('link', { name: 'Saved Quotes' }).click()
+  // The keyboard goes on from the row that was opened, also at the top of the list.
+  await page.locator('.item:nth-child(2) .opens').click()
+  await field('firstName').waitFor()
+  await page.goBack()
+  await page.locator('.item:nth-child(2) .opens:focus').waitFor()
+
   const card = page.locator('.qnilandingdataitem').nth(25)
   await card.locator('.opens').click({ trial: true })
   const place = async () => Math.round((await card.boundingBox())?.y ?? 0)
@@ -262,7 +268,6 @@ test('the way back from a saved quote leads to its place in the list, as does a 
   expect(await page.evaluate(() => scrollY)).toBe(0)
   await page.goBack()
   await expect.poll(place).toBe(left)
-  // The keyboard goes on there, too.
   await card.locator('.opens:focus').waitFor()
   await page.reload()
   await expect.poll(place).toBe(left)

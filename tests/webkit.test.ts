@@ -47,6 +47,8 @@ test('the way back from a saved quote leads to its place in the list', async () 
   await see('Basic Details')
   await phone.back()
   await expect.poll(place, { timeout: 8000 }).toBe(left)
+  // The keyboard goes on there.
+  await expect.poll(() => phone.run(() => document.activeElement?.textContent), { timeout: 8000 }).toBe(name)
   await phone.back()
   await see('Welcome, Asha Verma')
 })

@@ -25,6 +25,8 @@ export function beginAt(part: HTMLElement): void {
 export function holdFocus(): void {
   addEventListener('keydown', typeOn)
   const { classList } = document.documentElement
+  // On a phone nobody goes by the keyboard until a key is pressed.
+  classList.toggle('tapped', matchMedia('(hover: none)').matches)
   addEventListener('pointerdown', () => classList.add('tapped'), true)
   addEventListener('keydown', () => classList.remove('tapped'), true)
   /** What had the focus last, and all around it. */

@@ -13,6 +13,7 @@ import { isPhoneApp } from '#platform/phone'
 import { fetchCode } from './fetchCode'
 import { goToStart } from './goBack'
 import { mask, unmask } from './mask'
+import { endWay } from './place'
 import { hasPage, putIn, view } from './view'
 
 /** Shows a page in the main container, in place of the one before. */
@@ -115,6 +116,7 @@ export const opens =
  * tried again. Where there is none, in a tab that was opened just now, the agent starts at the beginning.
  */
 export function stay(): void {
-  if (hasPage()) router.takeBack()
-  else goToStart()
+  if (!hasPage()) return goToStart()
+  router.takeBack()
+  endWay()
 }

@@ -1,33 +1,40 @@
 import { kept } from '#core/session/kept'
+import { find } from '#framework/find'
 
 /**
- * Each entry of the browser's history knows how far down its page was left: the way back leads there, and so does a
- * reload. What else stands in an entry's state is a record as well, and each writer leaves the others' members alone.
+ * Each entry of the browser's history knows how its page was left: the way back leads there, and so does a reload. What
+ * else stands in an entry's state is a record as well, and each writer leaves the others' members alone.
  */
 interface Place {
+  /** How far down. */
   top?: number
-  /** What was tapped in a list: the middle of it, as the window shows it. */
-  tapped?: [x: number, y: number]
+  /** The way to the row that was opened last, child by child: it is known before the row is there. */
+  opened?: number[]
   /** Who was there. Somebody else begins at the top. */
   userId?: string
 }
 
-/** Where the page that is on its way was left; nothing once it stands there. */
-let goal: number | undefined
-/** How far it has come. Whoever moves it by hand from there doesn't want to go on. */
+/**
+ * Where the page that is on its way was left. The way ends when the page stands there, and with the first thing that the
+ * user does on it: types, chooses, scrolls, or opens a row. A tap beside all that is none.
+ */
+let goal: Place | undefined
+/** How far down the page has come; nothing before it is there. */
 let reached: number | undefined
 
-/** A list may take a while until it is long enough. */
-const growth = new ResizeObserver(() => approach())
+/** A list may take a while until it is there, and long enough. */
+const growth = new ResizeObserver(approach)
+const arrivals = new MutationObserver(approach)
 
 /** Looks after the places from now on. */
 export function holdPlaces(): void {
   history.scrollRestoration = 'manual'
   setOut()
   addEventListener('popstate', setOut)
+  addEventListener('input', endWay)
   let timer: ReturnType<typeof setTimeout>
   addEventListener('scroll', () => {
-    if (reached !== undefined && scrollY !== reached) arrive()
+    if (reached !== undefined && scrollY !== reached) endWay()
     clearTimeout(timer)
     timer = setTimeout(() => note(), 150)
   })
@@ -37,50 +44,64 @@ export function holdPlaces(): void {
 
 /** Shows a page that has just been put into place where it was left, or else from its top. */
 export function takePlace(page: Element): void {
-  goal ??= 0
-  growth.disconnect()
+  goal ??= {}
   growth.observe(page)
+  arrivals.observe(page, { childList: true, subtree: true })
   approach()
 }
 
+/** From now on the page stands where the user wants it. */
+export function endWay(): void {
+  goal = reached = undefined
+  growth.disconnect()
+  arrivals.disconnect()
+}
+
+/** How this page was left. Nothing of that is for somebody else. */
+function left(): Place {
+  const { top, opened, ...others }: Place = history.state ?? {}
+  return others.userId === kept.get('userId') ? history.state : others
+}
+
 function setOut() {
-  const { top, userId }: Place = history.state ?? {}
-  goal = userId === kept.get('userId') ? (top ?? 0) : 0
+  goal = left()
   reached = undefined
 }
 
 function approach() {
-  if (goal === undefined) return
-  scrollTo(0, goal)
+  if (!goal) return
+  const { top = 0, opened } = goal
+  scrollTo(0, top)
   reached = scrollY
-  if (reached < goal - 1) return
-  if (goal) setTimeout(goOn, 100)
-  arrive()
+  if (reached >= top - 1 && (!opened || goOnFrom(opened))) endWay()
 }
 
-/** The Tab key and screen readers go on from what was tapped: from the heading they would lead to the top again. */
-function goOn() {
-  const { tapped }: Place = history.state ?? {}
-  const row = tapped && document.elementFromPoint(...tapped)?.closest<HTMLElement>('.item :is(a, button)')
-  if (document.activeElement?.matches('h1, h2')) row?.focus({ preventScroll: true })
+/**
+ * The Tab key and screen readers go on from the row that was opened: from where the page begins they would lead through
+ * all before it again. Says whether the focus has left that place, be it now or by the user.
+ */
+function goOnFrom(way: number[]): boolean {
+  const isAtStart = () => !!document.activeElement?.matches('body, [tabindex="-1"]')
+  const row = way.reduce<Element | undefined>((part, child) => part?.children[child], find('main'))
+  if (isAtStart()) (row as HTMLElement | undefined)?.focus({ preventScroll: true })
+  return !isAtStart()
 }
 
-function arrive() {
-  goal = reached = undefined
-  growth.disconnect()
+/** The places among their neighbours of a part of the page, and of all that it stands in. */
+function wayTo(part: Element): number[] {
+  const { parentElement } = part
+  if (!parentElement || part.id === 'main') return []
+  return [...wayTo(parentElement), [...parentElement.children].indexOf(part)]
 }
 
 function note(more?: Place) {
-  const { top = 0 }: Place = history.state ?? {}
-  if (goal === undefined && (more || top !== scrollY))
-    history.replaceState({ ...history.state, top: scrollY, userId: kept.get('userId'), ...more }, '')
+  if (goal || (!more && history.state?.top === scrollY)) return
+  const place = { top: scrollY, opened: undefined, userId: kept.get('userId'), ...more }
+  history.replaceState({ ...left(), ...place }, '')
 }
 
 function noteTap({ target }: MouseEvent) {
-  // No other page has come: the one that was there has stayed.
-  if (reached === undefined) arrive()
-  const row = scrollY && (target as Element).closest('.item :is(a, button)')
-  if (!row) return note()
-  const { x, y, width, height } = row.getBoundingClientRect()
-  note({ tapped: [x + width / 2, y + height / 2] })
+  const row = (target as Element).closest('#main .item')?.querySelector('.opens')
+  if (row) endWay()
+  note(row ? { opened: wayTo(row) } : undefined)
 }

@@ -1,7 +1,8 @@
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { kept } from '#core/session/kept'
 import { Container } from '#framework/Container'
 import { widget } from '#framework/widget'
+import { holdPlaces } from './place'
 import { view } from './view'
 
 const box = widget('box', class extends Container {})
@@ -38,6 +39,34 @@ test('a page that is laid over another one gives it back as it was', () => {
   expect(lower.signal.aborted).toBe(false)
   view.hideAndAddViewBase('nobody', page({ itemId: 'next' }), 'zoz')
   expect(shown()).toEqual(['lower', 'next'])
+})
+
+test('a page waits for the place where it was left until the user does something on it', () => {
+  let height = 0
+  vi.spyOn(window, 'scrollTo').mockImplementation(((_: number, top: number) => {
+    Object.assign(document.documentElement, { scrollTop: Math.min(top, height) })
+  }) as typeof scrollTo)
+  const comeBack = () => {
+    height = 0
+    history.replaceState({ top: 500, userId: '' }, '')
+    dispatchEvent(new Event('popstate'))
+  }
+  const grow = (top: number) => {
+    height = top
+    view.add(page())
+    return scrollY
+  }
+  holdPlaces()
+  for (const [deed, top] of [
+    ['click', 500],
+    ['input', 0],
+  ] as const) {
+    comeBack()
+    document.body.dispatchEvent(new Event(deed, { bubbles: true }))
+    grow(0)
+    document.body.dispatchEvent(new Event(deed, { bubbles: true }))
+    expect([deed, grow(1000)]).toEqual([deed, top])
+  }
 })
 
 test('without its container a page is not shown, and not noted as shown', () => {

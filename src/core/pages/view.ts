@@ -59,9 +59,9 @@ const application = document.title
 
 /** A page is in place, which its root may want to know. The window is called after it. */
 export function begin(page: Component): void {
-  takePlace(page)
   page.dispatchEvent(new Event('begin', { bubbles: true }))
   const screen = headingIn(document.body)?.textContent?.trim()
   document.title = [...new Set([screen, application])].filter(Boolean).join(' – ')
   beginAt(page)
+  takePlace(page)
 }

@@ -146,8 +146,8 @@ export class ProductsLandingPage extends CatalogueScreen {
     this.qnititlebar.set({ title: category?.name ?? text.KNOW_YOUR_PRODUCTS })
     this.selectproductRef.set({ current: category })
     this.showPlans(category?.plans ?? this.allPlans)
-    takePlace(this)
     beginAt(this)
+    takePlace(this)
   }
 
   private showPlans(plans?: Plan[]) {
