@@ -65,10 +65,23 @@ test('lists and targets lead back to the dashboard that the agent came from', as
   const vuza = page.locator('.ziviveagentdashboard')
   await vuza.getByRole('button', { name: 'Portfolio', exact: true }).click()
   await vuza.getByRole('button', { name: 'Portfolio Details' }).click()
-  await page.locator('.portfoliodetails article').first().waitFor()
-  // A phone may have dropped the page.
+  const policies = page.locator('.portfoliodetails article')
+  await policies.first().waitFor()
+  // A phone may have dropped the page. It comes back as it was: with the chosen year, and as far down.
+  const year = page.locator('.portfoliodetails select')
+  const shown = async () => [
+    await year.inputValue(),
+    await policies.count(),
+    await page.evaluate(() => scrollY),
+  ]
+  const all = await policies.count()
+  await year.selectOption({ index: 1 })
+  await expect.poll(() => policies.count()).toBeLessThan(all)
+  await page.evaluate(() => scrollTo(0, 900))
+  await expect.poll(() => page.evaluate(() => history.state.top)).toBe(900)
+  const left = await shown()
   await page.reload()
-  await page.locator('.portfoliodetails article').first().waitFor()
+  await expect.poll(shown).toEqual(left)
   await page.getByRole('button', { name: 'Back' }).click()
   await expect.poll(() => current(page)).toBe('Portfolio')
   await vuza.getByRole('button', { name: 'My Targets' }).click()

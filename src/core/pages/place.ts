@@ -8,6 +8,8 @@ import { find } from '#framework/find'
 interface Place {
   /** How far down. */
   top?: number
+  /** What the user had chosen to see there, such as a year. */
+  chosen?: unknown
   /** The way to the row that was opened last, child by child: it is known before the row is there. */
   opened?: number[]
   /** Who was there. Somebody else begins at the top. */
@@ -57,9 +59,18 @@ export function endWay(): void {
   arrivals.disconnect()
 }
 
+/** What the user had chosen to see on this page, such as a year or a tab. Its place means nothing without that. */
+export const chosenHere = <Choice>(): Choice | undefined => left().chosen as Choice | undefined
+
+/** The user has chosen what to see on this page. */
+export function keepChosen(chosen: unknown): void {
+  endWay()
+  note({ chosen })
+}
+
 /** How this page was left. Nothing of that is for somebody else. */
 function left(): Place {
-  const { top, opened, ...others }: Place = history.state ?? {}
+  const { top, chosen, opened, ...others }: Place = history.state ?? {}
   return others.userId === kept.get('userId') ? history.state : others
 }
 

@@ -1,4 +1,5 @@
 import pdf from '@material-design-icons/svg/filled/picture_as_pdf.svg?raw'
+import { chosenHere, keepChosen } from '#core/pages/place'
 import { configUrl } from '#core/services/config'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { locale } from '#core/texts/locale'
@@ -87,8 +88,11 @@ export class NewFormsLanding extends MarketingScreen {
       rows: text.SELECT_FORM_VALUES,
       displayField: 'name',
       valueField: 'value',
-      value: 'ALTERATION',
-      onChange: show,
+      value: chosenHere<string>() ?? 'ALTERATION',
+      onChange: group => {
+        keepChosen(group)
+        show(group)
+      },
     })
     super(text.DOWNLOAD_FORMS, selectForm, forms)
     show(selectForm.value)

@@ -1,3 +1,4 @@
+import { keepTyped } from '#core/forms/keepTyped'
 import { locale } from '#core/texts/locale'
 import { zv_search } from '#widgets/fields/text'
 import type { FeedList } from './FeedList'
@@ -12,11 +13,14 @@ export class SearchScreen extends MarketingScreen {
 
   constructor(title: string, list: FeedList) {
     const search = zv_search({
+      name: 'search',
       label: text.SEARCH,
       placeholder: text.SEARCH,
       cls: 'nolabel',
       onChange: part => list.search(part),
     })
     super(title, search, list)
+    keepTyped(this.centerRegion)
+    if (search.value) list.search(search.value)
   }
 }

@@ -1,3 +1,4 @@
+import { chosenHere, keepChosen } from '#core/pages/place'
 import { hasAnswered } from '#core/services/call'
 import { locale } from '#core/texts/locale'
 import { showBusy } from '#framework/busy'
@@ -54,7 +55,7 @@ export interface ListDescription<Row> {
 
   select?: {
     label: string
-    /** The first of them is chosen at the start. */
+    /** The first of them is chosen at the start. Whoever comes back finds what was chosen last. */
     rows: readonly { readonly [member: string]: string }[]
     displayField: string
     valueField: string
@@ -84,7 +85,8 @@ export class ListScreen<Row extends object> extends Container {
     const { agentName, agentCode } = clubDetails()
     if (select) {
       const { label, rows, displayField, valueField } = select
-      this.select.set({ label, rows, displayField, valueField, value: rows[0]?.[valueField], hidden: false })
+      const row = rows.find(row => row[valueField] === chosenHere()) ?? rows[0]
+      this.select.set({ label, rows, displayField, valueField, value: row?.[valueField], hidden: false })
     }
     this.list.set({ template: row => this.row(row) })
     this.items = [
@@ -113,6 +115,7 @@ export class ListScreen<Row extends object> extends Container {
   }
 
   onChoice(): void {
+    keepChosen(this.select.value)
     if (this.description.select?.keep) this.show()
     else this.load()
   }
@@ -140,6 +143,7 @@ export class ListScreen<Row extends object> extends Container {
     const ok = hasAnswered(reply)
     if (!ok && this.#shown !== undefined) {
       this.select.set({ value: this.#shown })
+      keepChosen(this.#shown)
       return void alert(text.CONNECTION_FAILED, '')
     }
     // A list that did not arrive is not an empty one.

@@ -30,6 +30,8 @@ const choose = (value: string) => {
 }
 
 beforeEach(() => {
+  // Each opens its list anew, and doesn't come back to the one before.
+  history.replaceState(null, '')
   kept.setRecord('clubDetails', { agentName: '<b>Asha</b>', agentCode: 'AG1001' })
   vi.setSystemTime('2020-03-31T12:00')
   kept.set('userType', 'AGENT')

@@ -2,6 +2,7 @@ import { dobFormatToServer, dobFormatToServer2 } from '#core/formats/dates'
 import { getMaskedText } from '#core/formats/identityNumbers'
 import { keepTyped } from '#core/forms/keepTyped'
 import { validateForm } from '#core/forms/validateForm'
+import { chosenHere, keepChosen } from '#core/pages/place'
 import { request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { textsOf } from '#core/services/textsOf'
@@ -159,7 +160,7 @@ export class AgentForm extends Container {
       })
       // What was typed is of no more use: there may be numbers among it. Whoever loads the page anew finds the list.
       this.typed?.forget()
-      history.replaceState({ ...history.state, agentCode: '' }, '')
+      keepChosen({ ...chosenHere<object>(), agentCode: undefined })
       this.agentFormAlone.reset()
       this.agentFormAlone.hidden = true
     } else say(code === 'BM00007' ? text.CONTACT_MAPPED : reasonOf(result))

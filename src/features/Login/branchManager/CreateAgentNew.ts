@@ -2,7 +2,7 @@ import resend from '@material-design-icons/svg/filled/forward_to_inbox.svg?raw'
 import newAgent from '@material-design-icons/svg/filled/person_add.svg?raw'
 import { keepTyped } from '#core/forms/keepTyped'
 import { changeView } from '#core/pages/pages'
-import { takePlace } from '#core/pages/place'
+import { chosenHere, keepChosen, takePlace } from '#core/pages/place'
 import { jsonHeader, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { rowsOf } from '#core/services/rowsOf'
@@ -41,14 +41,11 @@ const types: { code: string; text: string; list?: List }[] = [
   { code: 'Update Contact', text: text.UPDATE_CONTACT },
 ]
 
-/** What a step in the browser's history shows: a list, or an agent who was looked up. It is nobody else's. */
+/** What the manager has chosen to see: a list, and an agent who was looked up from there. */
 interface Step {
-  type?: string
+  type: string
   agentCode?: string
-  userId?: string
 }
-
-const stepHere = (): Step => (history.state?.userId === kept.get('userId') && history.state) || {}
 
 /** Validated agents have access already. */
 const canAsk = ({ list }: { list?: List }) => list !== 'validatedUsers'
@@ -56,7 +53,7 @@ const canAsk = ({ list }: { list?: List }) => list !== 'validatedUsers'
 /** The agents of a branch: who still has to sign up, and access for those who may. */
 export class CreateAgentNew extends Container {
   override itemId = 'createAgent'
-  type = types.find(({ code }) => code === stepHere().type) ?? types[0]
+  type = types.find(({ code }) => code === chosenHere<Step>()?.type) ?? types[0]
 
   header = staffHeader(text.CREATE_AGENT_TITLE)
   // A phone has no room for four tabs.
@@ -116,7 +113,7 @@ export class CreateAgentNew extends Container {
 
   override connectedCallback(): void {
     super.connectedCallback()
-    const { agentCode } = stepHere()
+    const agentCode = chosenHere<Step>()?.agentCode
     if (agentCode) this.find(agentCode).then(agent => agent && this.show(agent))
     else this.typed = keepTyped(this.agentDetailsForm)
     this.showType()
@@ -128,7 +125,7 @@ export class CreateAgentNew extends Container {
 
   onSelectingType(code: string): void {
     this.type = types.find(type => type.code === code) ?? types[0]
-    history.replaceState({ ...history.state, type: code, userId: kept.get('userId') } satisfies Step, '')
+    keepChosen({ type: code } satisfies Step)
     this.showType()
     if (!this.type.list) alert(text.INFORMATION, markup(text.ID_INFORMATION_BM))
   }
@@ -204,8 +201,8 @@ export class CreateAgentNew extends Container {
     if (!agent) return
     this.typed?.forget()
     // The browser's way back, too, leads to the list, and a reload to the agent again.
-    const step: Step = { type: this.type.code, agentCode: value, userId: kept.get('userId') }
-    history.pushState(step, '')
+    history.pushState(null, '')
+    keepChosen({ type: this.type.code, agentCode: value } satisfies Step)
     this.show(agent)
   }
 
