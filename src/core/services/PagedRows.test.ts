@@ -49,6 +49,22 @@ test('a row that has moved on stands there once, and none is passed over when on
   expect(ids()).toEqual([0, 2, 3, 4, 5, 6])
 })
 
+test.each(['has come', 'is on its way'])(
+  'a row that moves up while the next page %s is not lost',
+  async state => {
+    const { service, rows, ids } = serviceOf(12)
+    await rows.next()
+    const { read } = rows
+    const [gone] = service.list.splice(0, 1)
+    const next = rows.next()
+    if (state === 'has come') await next
+    rows.drop(gone, read)
+    await next
+    await rows.complete()
+    expect(ids().sort((one, other) => one - other)).toEqual(service.list.map(({ id }) => id))
+  },
+)
+
 test('a service that knows no pages sends its list once', async () => {
   for (const count of [3, 5]) {
     const list = Array.from({ length: count }, (_, id) => ({ id }))

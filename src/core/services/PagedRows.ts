@@ -9,7 +9,7 @@ export class PagedRows<Row> {
   isWhole = false
 
   /** How many rows of the service's list have been here: it goes on behind them. */
-  #read = 0
+  read = 0
 
   /**
    * @param size How many rows a page has.
@@ -23,17 +23,19 @@ export class PagedRows<Row> {
 
   /** Adds the next page. False when that doesn't come; it can be asked for again. */
   async next(): Promise<boolean> {
-    const read = this.#read
+    const { read } = this
     const start = read - (read % this.size)
     const sent = await this.ask(`page=${start / this.size + 1}&start=${start}&limit=${this.size}`)
     if (!sent) return false
+    // A row has gone meanwhile: what has come may lack the one that took its place.
+    if (read !== this.read) return this.next()
     const { length } = Array.isArray(sent) ? sent : []
     const known = new Set(this.rows.map(contentOf))
     const added = rowsOf(sent as Row[]).filter(row => !known.size || !known.has(contentOf(row)))
     this.rows = [...this.rows, ...added]
-    this.#read += start + length - read
+    this.read = start + length
     // A service that knows no pages sends the same ones each time.
-    this.isWhole = length !== this.size || (start === read && !added.length)
+    this.isWhole = length !== this.size || (!added.length && this.rows.length < this.read)
     return true
   }
 
@@ -43,10 +45,13 @@ export class PagedRows<Row> {
     return true
   }
 
-  /** A row has left the service's list, and those behind it have moved up. */
-  drop(row: Row): void {
+  /**
+   * A row has left the service's list, and those behind it have moved up. It was still there when so many had been read:
+   * a later page may lack the one that moved to the page before.
+   */
+  drop(row: Row, read = this.read): void {
     const others = this.rows.filter(each => contentOf(each) !== contentOf(row))
-    this.#read -= this.rows.length - others.length
+    this.read = Math.min(this.read, read) - (this.rows.length - others.length)
     this.rows = others
   }
 }

@@ -173,6 +173,7 @@ export class Notifications extends Container {
     const content = contentOf(notification)
     if (this.#marked.has(content)) return
     this.#marked.add(content)
+    const { read } = this.#list
     const { body } = await request<{ status: unknown }>(this, configUrl.common.QEV_SAVE_NOTIFICATIONS, {
       signedIn: true,
       headers: jsonHeader,
@@ -186,7 +187,7 @@ export class Notifications extends Container {
     if (this.notificationCount) this.count(this.notificationCount - 1)
     this.getNotificationsCount()
     // Those behind it have moved up, and the next one is there to be read.
-    this.#list.drop(notification)
+    this.#list.drop(notification, read)
     this.#showMore()
   }
 }
