@@ -8,6 +8,8 @@ export class Button extends Component {
   icon = ''
   /** What a button without text is called. */
   tooltip = ''
+  /** What those hear who don't see where the button stands: "Download" alone doesn't say what. */
+  spoken = ''
   disabled = false
   /** The button that Enter presses in a field of the same form. */
   submit = false
@@ -18,7 +20,7 @@ export class Button extends Component {
       html`<button
         type=${this.submit ? 'submit' : 'button'}
         ?disabled=${this.disabled}
-        aria-label=${this.text ? '' : this.tooltip}
+        aria-label=${this.spoken || (this.text ? '' : this.tooltip)}
         title=${this.tooltip}
         @click=${() => callHandler(this.handler, this, this)}
       >${icon(this.icon)}${this.text}</button>`,

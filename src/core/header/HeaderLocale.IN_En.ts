@@ -21,6 +21,7 @@ export default {
   ID_USER_NOTIFICATIONS: 'User Notifications',
   ID_EMPTY_NOTIFICATIONS_MSG: 'No Notifications Available',
   ID_MARKASREAD_NOTIFICATION: 'Mark as read',
+  ID_MARKED_AS_READ: 'Marked as read',
   AG_RENEWAL_POLICY: 'The Renwal for the Policy {0} is on {1} with Plan {2}',
   AG_LAPSE_POLICY: 'The Policy {0} lapsed on {1} with Plan {2}',
   AG_MATURITY_POLICY: 'The Maturity for the Policy {0} is on {1} with Plan {2}',

@@ -22,6 +22,7 @@ export default {
   ID_USER_NOTIFICATIONS: 'उपयोगकर्ता सूचनाएं',
   ID_EMPTY_NOTIFICATIONS_MSG: 'कोई सूचना नहीं है',
   ID_MARKASREAD_NOTIFICATION: 'पढ़ा हुआ चिह्नित करें',
+  ID_MARKED_AS_READ: 'पढ़ा हुआ चिह्नित किया गया',
   AG_RENEWAL_POLICY: 'पॉलिसी {0} (योजना {2}) का नवीकरण {1} को है',
   AG_LAPSE_POLICY: 'पॉलिसी {0} (योजना {2}) {1} को लैप्स हो गई',
   AG_MATURITY_POLICY: 'पॉलिसी {0} (योजना {2}) की परिपक्वता {1} को है',

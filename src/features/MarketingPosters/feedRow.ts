@@ -39,27 +39,34 @@ export const feedRow =
   (row: RowDescription) =>
   (item: DashboardCommon): Content => {
     const shareAs = isPhoneApp() && safeAddress(item.contentFile) ? row.shareAs : undefined
+    const heading = row.heading ? row.heading(item) : item.title
     const description = row.description?.(item)
     const address = row.opens(item)
     return html`<article class=${row.figure ? 'withfigure' : ''}>
     ${row.figure ? html`<figure>${row.figure(item)}</figure>` : ''}
-    <h2>${icon(row.icon)}${row.heading ? row.heading(item) : item.title}</h2>
+    <h2>${icon(row.icon)}${heading}</h2>
     ${description ? html`<div class="prose">${cleanMarkup(description)}</div>` : ''}
     ${row.dated && item.createdAt ? html`<p class="dated"><b>${text.DATED}</b> ${day(item.createdAt)}</p>` : ''}
     <div class="does">
-      ${safeAddress(address) ? openButton(row, () => openContent(address)) : ''}
-      ${shareAs ? shareButton(row, button => shareItem(button, shareAs, item)) : ''}
+      ${safeAddress(address) ? openButton(row, heading, () => openContent(address)) : ''}
+      ${shareAs ? shareButton(row, heading, button => shareItem(button, shareAs, item)) : ''}
     </div>
   </article>`
   }
 
-const openButton = ({ button }: RowDescription, handler: () => void) =>
-  zv_button({ text: button ?? text.DOWNLOAD, icon: button ? '' : download, handler })
+const openButton = ({ button }: RowDescription, heading = '', handler: () => void) =>
+  zv_button({
+    text: button ?? text.DOWNLOAD,
+    spoken: `${button ?? text.DOWNLOAD}: ${heading}`,
+    icon: button ? '' : download,
+    handler,
+  })
 
 /** A poster is there to be sent, and has the room to say so. */
-const shareButton = ({ figure }: RowDescription, handler: (button: Button) => void) =>
+const shareButton = ({ figure }: RowDescription, heading = '', handler: (button: Button) => void) =>
   zv_button({
     text: figure ? text.SHARE_BTN : '',
+    spoken: `${text.SHARE_BTN}: ${heading}`,
     tooltip: text.SHARE_BTN,
     icon: share,
     cls: 'sharing',

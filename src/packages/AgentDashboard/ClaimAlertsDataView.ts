@@ -64,7 +64,10 @@ export class ClaimAlertsDataItem extends DataItem<ClaimAlert> {
         mobileNumber && html`<a href="tel:${dialled(mobileNumber)}">${icon(call)}\u00a0${mobileNumber}</a>`,
     })
     this.mailref.set({ text: emailId && html`${icon(mail)}\u00a0${emailId}` })
-    this.ellipsis.hidden = !mobileNumber && !emailId
+    this.ellipsis.set({
+      spoken: `${text.EMAIL}, SMS: ${text.ALERT_POLICY} ${policyNumber}`,
+      hidden: !mobileNumber && !emailId,
+    })
   }
 
   onEllipsisTap(button: Button): void {

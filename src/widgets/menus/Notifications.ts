@@ -13,6 +13,7 @@ import { locale } from '#core/texts/locale'
 import { showBusy } from '#framework/busy'
 import { beginAt } from '#framework/focus'
 import { html } from '#framework/markup'
+import { announce } from '#framework/toast'
 import { widget } from '#framework/widget'
 import { zv_button } from '#widgets/content/button'
 import { failure } from '#widgets/content/failure'
@@ -67,7 +68,12 @@ export class Notifications extends Container {
   })
   notifications = zv_list<Notification>({
     template: notification => html`<p>${messageOf(notification)}</p>
-      <button type="button" class="markRead" @click=${() => this.markMsgRead(notification)}>
+      <button
+        type="button"
+        class="markRead"
+        aria-label="${text.ID_MARKASREAD_NOTIFICATION}: ${messageOf(notification)}"
+        @click=${() => this.markMsgRead(notification)}
+      >
         ${text.ID_MARKASREAD_NOTIFICATION}
       </button>`,
   })
@@ -186,6 +192,7 @@ export class Notifications extends Container {
     // The service's count is heeded only while there is something to count.
     if (this.notificationCount) this.count(this.notificationCount - 1)
     this.getNotificationsCount()
+    announce(text.ID_MARKED_AS_READ)
     // Those behind it have moved up, and the next one is there to be read.
     this.#list.drop(notification, read)
     this.#showMore()
