@@ -1,8 +1,7 @@
-import { readFileSync } from 'node:fs'
 import { runInNewContext } from 'node:vm'
 import { expect, test } from 'vitest'
 import { contentPolicy } from './contentPolicy'
-import { configurls, unfilled } from './index'
+import { configurls, environments, scriptWith, unfilled } from './index'
 
 /** The globals that the script leaves on a page at the given address. */
 const globals = (environment: string, page = 'https://agents.example/Varnel/') => {
@@ -12,8 +11,8 @@ const globals = (environment: string, page = 'https://agents.example/Varnel/') =
   return context
 }
 
-test('every environment sets the same names', () => {
-  expect(Object.keys(globals('production')).sort()).toEqual(Object.keys(globals('development')).sort())
+test.each(environments())('%s sets the same names as every environment', environment => {
+  expect(Object.keys(globals(environment)).sort()).toEqual(Object.keys(globals('development')).sort())
 })
 
 test('development asks the server of the page, or the usual port from a file', () => {
@@ -27,17 +26,20 @@ test('development asks the server of the page, or the usual port from a file', (
 })
 
 test('what is still to be filled in is named, and nothing that follows from it', () => {
-  const names = unfilled('production')
-  expect(names).toEqual(expect.arrayContaining(['SERVER_IP_ADDRESS', 'MAPS_KEY', 'OUTSIDE_PAGES']))
+  const own = ['SERVER_IP_ADDRESS', 'MAPS_KEY', 'OUTSIDE_PAGES']
+  const names = unfilled(scriptWith("var SERVER_IP_ADDRESS = 'https://portal.qev.example/'"))
+  expect(names).toEqual(expect.arrayContaining(own))
   for (const name of ['PLATFORM_IP_ADDRESS', 'PGIBILLDESK_URL', 'DMS_IP_ADDRESS', 'SIGNATURE_TEXT'])
     expect(names).not.toContain(name)
-  // Filled in by the environment's own file
-  expect(unfilled('development')).not.toContain('MAPS_KEY')
+
+  const filled = own.map(name => `var ${name} = 'https://agents.test/'`).join('\n')
+  for (const name of own) expect(unfilled(scriptWith(filled))).not.toContain(name)
 })
 
 test('the file of an environment has the last word on what is to be filled in there', () => {
-  const [, after] = configurls('production').split(readFileSync('config/production.js', 'utf8'))
-  for (const name of unfilled('production')) expect(after).not.toContain(`var ${name} `)
+  const own = "var SERVER_IP_ADDRESS = 'https://portal.qev.example/'"
+  const [, after] = scriptWith(own).split(own)
+  for (const name of unfilled(scriptWith(own))) expect(after).not.toContain(`var ${name} `)
 })
 
 test('the policy lets scripts come from nowhere but here and the maps service, and none be made of texts', () => {

@@ -21,11 +21,13 @@ export const environments = (): string[] =>
     .map(name => name.slice(0, -3))
 
 /**
- * The text of the configuration script `configurls` for one environment: what it might leave out, what all environments
- * share, then its own file, which has the last word, and what follows from all that.
+ * The text of the configuration script `configurls`: what an environment might leave out, what all environments share,
+ * then what its own file says, which has the last word, and what follows from all that.
  */
-export const configurls = (environment: string): string =>
-  ['defaults', 'common', environment, 'derived'].map(read).join('\n')
+export const scriptWith = (own: string): string =>
+  [read('defaults'), read('common'), own, read('derived')].join('\n')
+
+export const configurls = (environment: string): string => scriptWith(read(environment))
 
 /** The values of that script, as a page opened from a file finds them: every address in full. */
 export const settings = (environment: string): Record<string, unknown> => valuesOf(configurls(environment))
@@ -54,12 +56,10 @@ function valuesOf(script: string): Record<string, unknown> {
   return values
 }
 
-/** The settings that nobody has filled in yet: addresses that lead nowhere, and what is empty. */
-export function unfilled(environment: string): string[] {
+/** The settings in the script that nobody has filled in yet: addresses that lead nowhere, and what is empty. */
+export function unfilled(script: string): string[] {
   const optional = defaults()
-  const [, ...texts] = configurls(environment)
-    .replace(/^\/\/.*/gm, '')
-    .split(/^var /m)
+  const [, ...texts] = script.replace(/^\/\/.*/gm, '').split(/^var /m)
   // The last one of a name counts.
   const byName = new Map(texts.map(text => [text.split(' ')[0], text]))
   return [...byName]

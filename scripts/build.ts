@@ -99,8 +99,9 @@ printSizes()
 rmSync(built, { recursive: true, force: true })
 renameSync(dist, built)
 console.log(`\nThe portal for ${environment} is in ${relative(root, built)}`)
-if (environment !== 'development')
-  console.log(`\nNot filled in yet, in config/${environment}.js:\n  ${unfilled(environment).join('\n  ')}`)
+const missing = environment === 'development' ? [] : unfilled(configurls(environment))
+if (missing.length)
+  console.log(`\nNot filled in yet, in config/${environment}.js:\n  ${missing.join('\n  ')}`)
 
 /** The page itself: with the style sheet and the sign-in form in it, an agent can type after one request. */
 async function page(): Promise<string> {

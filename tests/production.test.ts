@@ -12,6 +12,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import type { Locator } from 'playwright-core'
 import { afterAll, beforeAll, expect, test } from 'vitest'
+import { configurls, environments, unfilled } from '../config/index'
 import { type Services, startServices } from '../services/server'
 import { servePlainly } from './plainServer'
 import { goTo, signIn, startPortal } from './portal'
@@ -41,11 +42,12 @@ beforeAll(async () => {
   portal.services.content = content.address
 
   // Of the names that may be left out, one that had to be filled in
-  const settings = ['common', 'production', 'derived']
-    .map(name => readFileSync(`config/${name}.js`, 'utf8'))
-    .join('')
-  replaceSettings(`${settings.replace('https://portal.qev.example/', portal.services.address)}
-    var AGENT_SUPPORT_MAIL = 'help@agents.test'`)
+  const own = `var SERVER_IP_ADDRESS = '${portal.services.address}'
+    var UI_SERVER_IP_ADDRESS = SERVER_IP_ADDRESS
+    var PLATFORM_IP_ADDRESS = SERVER_IP_ADDRESS
+    var AGENT_SUPPORT_MAIL = 'help@agents.test'\n`
+  const [common, derived] = ['common', 'derived'].map(name => readFileSync(`config/${name}.js`, 'utf8'))
+  replaceSettings(common + own + derived)
 })
 
 const build = (ENVIRONMENT: string) => {
@@ -193,12 +195,13 @@ test('settings that no browser would follow from a safe page are told', async ()
 })
 
 test('a misspelt environment replaces nothing', () => {
-  expect(() => build('produktion')).toThrow('ENVIRONMENT is one of: development, production')
+  expect(() => build('produktion')).toThrow(`ENVIRONMENT is one of: ${environments().join(', ')}`)
   expect(existsSync(settingsFile)).toBe(true)
 })
 
 test('the build names what nobody has filled in', () => {
-  expect(built.split(/\s+/)).toEqual(expect.arrayContaining(['SERVER_IP_ADDRESS', 'MAPS_KEY']))
+  const [, named = ''] = built.split('Not filled in yet, in config/production.js:')
+  expect(named.match(/\S+/g) ?? []).toEqual(unfilled(configurls('production')))
 })
 
 test('the build has the notices of all libraries with it', () => {
