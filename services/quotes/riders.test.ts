@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { reopened } from '#features/ZOZCommon/answers'
 import { comparequotedataitem } from '#features/ZOZCommon/comparequote/CompareQuoteDataItem'
@@ -6,7 +6,7 @@ import { forms } from '#features/ZOZCommon/quoteform/forms'
 import { premiumParts } from '#features/ZOZCommon/quotepage/PaymentModes'
 import { type QniQuote, type QuoteReq, records } from '#features/ZOZCommon/records'
 import * as requests from '#features/ZOZCommon/requests'
-import type { QuoteAnswers } from '#features/ZOZCommon/serviceTypes'
+import type { PremiumRow, QuoteAnswers } from '#features/ZOZCommon/serviceTypes'
 import { render } from '#framework/markup'
 import { router } from '#framework/router'
 import { type Plan, plans } from '../plans'
@@ -49,14 +49,48 @@ function answer(form: Element, name: string, value?: string) {
   for (const event of ['input', 'change']) field.dispatchEvent(new Event(event, { bubbles: true }))
 }
 
-test('a rider of its own is asked, priced, compared, illustrated, saved and handed over', () => {
+const chosen = { planType: 'Endowment', productName: plan.name, productCode: plan.number }
+
+beforeEach(() => {
   vi.spyOn(Qevsecureutil.qevpkfe, 'ready', 'get').mockReturnValue(true)
   vi.spyOn(router, 'redirectTo').mockImplementation(() => {})
-  const chosen = { planType: 'Endowment', productName: plan.name, productCode: plan.number }
   const userInfo = { firstName: 'Asha', lastName: 'Rao', gender: '2', dob: '1990-08-14', age: 35 }
   records.QNIQUOTE = { quoteActivity: 'quickQuote', userInfo, age: 35 } as QniQuote
-  records.QUOTEREQ = chosen
+  records.QUOTEREQ = { ...chosen }
+})
 
+/** What a price says that it is made of. */
+function partsOf(price: Partial<PremiumRow>) {
+  const card = document.createElement('div')
+  render(premiumParts(price, true), card)
+  return card
+}
+
+test.each([{ sold: [] }, { sold: ['rider'] }, { sold: ['sample'] }, { sold: ['rider', 'sample'] }])(
+  'a plan that is sold with $sold is asked, compared and priced with nothing else',
+  ({ sold }) => {
+    const coverage = coverageOf({ ...plan, riders: Object.fromEntries(sold.map(name => [name, 0.001])) })
+    const boxes = (form: Element) =>
+      [...form.querySelectorAll<HTMLInputElement>('[type=checkbox]')]
+        .filter(box => !box.closest('[hidden]'))
+        .map(({ name }) => name)
+
+    const form = forms.quoteinfoform()
+    document.body.append(form)
+    form.load(coverage)
+    expect(boxes(form)).toEqual(sold)
+    const card = comparequotedataitem({ planDetails: chosen })
+    card.updateRecord(coverage)
+    document.body.append(card)
+    expect(boxes(card)).toEqual(sold)
+
+    const named = [...partsOf({ riderPremium: 0 }).querySelectorAll('.rider')].map(each => each.textContent)
+    const labels = { rider: 'Accident Benefit', sample: 'Sample Rider' }
+    expect(named).toEqual(sold.map(name => labels[name as keyof typeof labels]))
+  },
+)
+
+test('a rider of its own is asked, priced, compared, illustrated, saved and handed over', () => {
   const form = forms.quoteinfoform()
   document.body.append(form)
   form.load(coverageOf(plan))
@@ -69,8 +103,7 @@ test('a rider of its own is asked, priced, compared, illustrated, saved and hand
 
   const [price] = quote(requests.quoteRequest(''), false).quickCalculationList ?? []
   expect(price.riderPremium).toBe(400)
-  render(premiumParts(price, true), document.body)
-  expect(document.body.textContent).toMatch(/Rider Premium\s*Accident Benefit\s*Sample Rider\s*₹400/)
+  expect(partsOf(price).textContent).toMatch(/Rider Premium\s*Accident Benefit\s*Sample Rider\s*₹400/)
 
   const { paymentFrequency, totalPremium, basicPremium } = price
   Object.assign(answers, {

@@ -28,8 +28,8 @@ function told() {
 const agesSent = () => sent.map(([, { age, quoteDetailsList }]) => quoteDetailsList ?? age)
 
 const entry = (productCode: string, age = 40) => ({ productCode, planType: 'Endowment', age }) as never
-const formOf = (productCode: string, ageCalculation: Coverage['ageCalculation']) =>
-  ({ planDetails: { productCode }, ageCalculation }) as never
+const formOf = (productCode: string, productName: string, ageCalculation: Coverage['ageCalculation']) =>
+  ({ planDetails: { productCode, productName }, ageCalculation }) as never
 
 beforeEach(() => {
   // The customer was forty when the quote was answered. The nearest birthday has been the next one since August.
@@ -92,7 +92,10 @@ test('who is a year older by the plan’s count alone has had no birthday', asyn
 test('a comparison counts the birthdays of each plan, and says which one the customer is too old for', async () => {
   Object.assign(records.QUOTEREQ as QuoteReq, {
     compareProductList: [entry('562'), entry('614'), entry('622')],
-    quoteFormsDataVM: [formOf('562', 'Nearest Birthday'), formOf('614', 'Last Birthday')],
+    quoteFormsDataVM: [
+      formOf('562', 'Dormintal', 'Nearest Birthday'),
+      formOf('614', 'Galdric', 'Last Birthday'),
+    ],
     gridCQIndex: 0,
   })
   const rows = ['614', '622'].map(productCode => ({ productCode, totalPremium: 1 }))

@@ -1,7 +1,6 @@
 import type { Basis } from './quoteform/bases'
 import type { FieldName } from './quoteform/fields'
 import type { FormName } from './quoteform/forms'
-import { isRider, type RiderName } from './riders'
 
 /**
  * What the quote screens do differently from plan to plan. A new plan is a new row here; one without a row gets the
@@ -164,12 +163,6 @@ const plans: Record<string, Plan> = {
 }
 
 export const planOf = (productCode: string | undefined): Plan => plans[productCode ?? ''] ?? common
-
-/** The riders of a plan that has any. Where the form asks for none, a comparison asks for the accident benefit. */
-export function ridersOf({ asks }: Plan): RiderName[] {
-  const asked = asks.filter(isRider)
-  return asked.length ? asked : ['rider']
-}
 
 /** Whether a plan is illustrated in place of having a price. */
 export const isLinked = (productCode: string | undefined): boolean =>

@@ -2,7 +2,7 @@ import type { Values } from '#core/forms/rules'
 import { kept } from '#core/session/kept'
 import type { KeptName } from '#core/session/keptRecords'
 import type { SavedAnswers } from './answers'
-import type { perRider } from './riders'
+import type { perRider, RiderName } from './riders'
 import type {
   BasicDetails,
   CompareProductEntry,
@@ -81,6 +81,8 @@ export interface QuoteReq extends ChosenPlan, ChosenRiders {
   maxSAProductCode?: Text
   multiplicationSumValue?: Amount
   containsRider?: boolean
+  /** Which riders those are. */
+  soldRiders?: readonly RiderName[]
   premiumPayingTermType?: Text | null
   premiumPayingTermFixed?: Text | null
   premiumPayingTermFormula?: Text | null

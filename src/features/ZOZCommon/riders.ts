@@ -33,6 +33,10 @@ export const riderNames = Object.keys(riders) as RiderName[]
 
 export const isRider = (name: string): name is RiderName => name in riders
 
+/** The rider that a coverage is for. One without a name from this table is the accident benefit. */
+export const riderOf = (coverageName: unknown): RiderName =>
+  riderNames.find(name => riders[name].label.IN_En === coverageName) ?? 'rider'
+
 /** Something for each rider, by one of the names that it has. */
 export const perRider = <By extends 'kept' | 'member' | 'illustrated', Value>(
   by: By,

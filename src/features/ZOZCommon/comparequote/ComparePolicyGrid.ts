@@ -7,8 +7,8 @@ import { Component } from '#framework/Component'
 import { type Content, html, render } from '#framework/markup'
 import { widget } from '#framework/widget'
 import { qnicommonLocale } from '../qnicommonLocale'
+import type { ChosenPlan } from '../records'
 import type { CompareQuoteRow } from '../serviceTypes'
-import { getPlanName } from './planNames'
 import './ComparePolicyGrid.css'
 
 const text = locale.getConfigs(qnicommonLocale)
@@ -54,7 +54,8 @@ const figures: { caption: string; name: keyof CompareQuoteRow; show?: (value: un
  * before them.
  */
 export class ComparePolicyGrid extends Component {
-  rows: readonly CompareQuoteRow[] = []
+  /** Each with the name by which the plan was chosen. The services write their own in other ways. */
+  rows: readonly (CompareQuoteRow & Pick<ChosenPlan, 'productName'>)[] = []
   /** How often the premiums are paid. */
   paymentFrequency = ''
   /** The place of the chosen plan. */
@@ -90,10 +91,10 @@ export class ComparePolicyGrid extends Component {
     return Math.max(...this.rows.map(row => currencyFormatModern(row[name]).length))
   }
 
-  #head({ productCode, planName, planType }: CompareQuoteRow, at: number) {
+  #head({ productCode, productName, planType }: (typeof this.rows)[number], at: number) {
     return html`<label>
       <input type="radio" name="plan" .checked=${live(at === this.gridIndex)} @change=${() => this.#choose(at)} />
-      <b>${getPlanName(productCode) ?? planName}</b><span>(${word(planType)})</span><span>${productCode}</span>
+      <b>${productName}</b><span>(${word(planType)})</span><span>${productCode}</span>
     </label>`
   }
 

@@ -19,7 +19,6 @@ import { backTo, callQuoteService, illustrationRoute, isSignedIn, quoteRoute, sa
 import { records } from '../records'
 import type { CompareProductEntry, CompareQuoteReply, CompareQuoteRequest } from '../serviceTypes'
 import { comparepolicygrid } from './ComparePolicyGrid'
-import { getPlanName } from './planNames'
 import './CompareQuote.css'
 
 const text = locale.getConfigs(qnicommonLocale)
@@ -94,13 +93,14 @@ export class CompareQuote extends QuoteScreen {
       const asked = quoteDetailsList.find(({ productCode }) => productCode === told.productCode)
       // What a row lacks is as it was asked for.
       const lacking = sentAsText.filter(name => !told[name])
-      return { ...row, ...told, ...textsOf(asked ?? {}, lacking) }
+      const plan = { ...row, ...told, ...textsOf(asked ?? {}, lacking) }
+      return { ...plan, productName: this.nameOf(plan) }
     })
     const isEmpty = !ok || !rows.length
     const priced = rows.map(({ productCode }) => productCode)
     const missing = quoteDetailsList.filter(({ productCode }) => !priced.includes(productCode))
     // The customer may have passed the limit of one plan, and not of the others.
-    if (ok && haveAged && missing.length) await say(TOO_OLD + missing.map(nameOf).join(', '))
+    if (ok && haveAged && missing.length) await say(TOO_OLD + missing.map(this.nameOf).join(', '))
     else if (isEmpty) await say(ok ? text.GRID_EMPTY_TEXT : text.NETWORK_ERROR)
     if (isEmpty) return backTo('zoz/products', this.quoteNumber)
     // Another age, other prices: what was chosen before is to be chosen again.
@@ -114,11 +114,15 @@ export class CompareQuote extends QuoteScreen {
     if (innerHeight < Math.min(480, innerWidth)) this.comparepolicygrid.scrollIntoView()
   }
 
+  /** What was answered for a plan. */
+  private formOf = (plan: { productCode: string }) =>
+    this.answers.quoteFormsDataVM?.find(({ planDetails }) => planDetails.productCode === plan.productCode)
+
+  private nameOf = (plan: { productCode: string; planName: string }) =>
+    this.formOf(plan)?.planDetails.productName || plan.planName
+
   /** By which birthday a plan counts the age. */
-  private ageCalculationOf(plan: { productCode: string }) {
-    const forms = this.answers.quoteFormsDataVM
-    return forms?.find(({ planDetails }) => planDetails.productCode === plan.productCode)?.ageCalculation
-  }
+  private ageCalculationOf = (plan: { productCode: string }) => this.formOf(plan)?.ageCalculation
 
   /** A comparison may be taken up again after a birthday. */
   private ageFor(entry: CompareProductEntry): number {
@@ -164,8 +168,6 @@ export class CompareQuote extends QuoteScreen {
     router.redirectTo(quoteRoute(isSignedIn() ? `${path}/cq` : path, this.quoteNumber))
   }
 }
-
-const nameOf = ({ productCode }: CompareProductEntry) => getPlanName(productCode) ?? productCode
 
 function onExit() {
   const home = isSignedIn() ? 'DashBoard' : 'Login'

@@ -8,11 +8,11 @@ import { zv_label } from '#widgets/content/label'
 import { Container, zv_form } from '#widgets/layout/containers'
 import { told } from '../answers'
 import { offerIn } from '../planServices'
-import { planOf, ridersOf } from '../plans'
+import { planOf } from '../plans'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { ageCalculationOf, completedAge, getCalculatedQuoteAge } from '../quoteAge'
 import type { FieldName } from '../quoteform/fields'
-import { baseCoverage, hasRider, type Offer } from '../quoteform/offer'
+import { baseCoverage, type Offer, ridersIn } from '../quoteform/offer'
 import {
   answerOf,
   followPolicyTerm,
@@ -26,7 +26,7 @@ import { premiumPayingTerm } from '../quoteform/terms'
 import type { ChosenPlan, QuoteReq } from '../records'
 import type { CompareProductEntry, Coverage, CoverageConfiguration } from '../serviceTypes'
 import { openPlanPage } from './ProductDescriptionContainer'
-import { pageOf } from './planNames'
+import { pageOf } from './planPages'
 
 const text = locale.getConfigs(qnicommonLocale)
 
@@ -60,8 +60,7 @@ export class CompareQuoteDataItem extends Container {
     const quoteAge = getCalculatedQuoteAge(ageCalculationOf(coverage))
     this.offer = { plan, configuration, coverage, age, quoteAge }
 
-    const asks = plan.asks.filter(name => asked.includes(name))
-    if (hasRider(plan, coverageDetail, age)) asks.push(...ridersOf(plan))
+    const asks = [...plan.asks.filter(name => asked.includes(name)), ...ridersIn(plan, coverageDetail, age)]
     this.fields = asks.map(name => {
       const isShort = asks.includes('premiumterm') && ['policyterm', 'premiumterm'].includes(name)
       const onChange = name === 'policyterm' ? () => this.onPolicyTypeChangeCQ() : undefined

@@ -11,7 +11,7 @@ import { quoteRoute } from '../quoteService'
 import { type QniQuote, type QuoteReq, records } from '../records'
 import { perRider } from '../riders'
 import type { Coverage, CoverageConfiguration } from '../serviceTypes'
-import { baseCoverage, hasRider, type Offer } from './offer'
+import { baseCoverage, type Offer, ridersIn } from './offer'
 
 /** Gives the answer that the user gave earlier. */
 export type EarlierAnswer = (name: keyof QuoteReq) => unknown
@@ -59,7 +59,8 @@ export abstract class EntryForm extends Container {
 
     const age = completedAge()
     this.offer = { ...this.offer, configuration, age, quoteAge: getCalculatedQuoteAge() }
-    this.answers.containsRider = hasRider(this.plan, coverages, age)
+    const soldRiders = ridersIn(this.plan, coverages, age)
+    Object.assign(this.answers, { soldRiders, containsRider: soldRiders.length > 0 })
     this.takeLimits(baseCoverage(this.plan, coverages))
   }
 

@@ -112,12 +112,13 @@ export class QuoteInfoForm extends EntryForm {
       })),
     })
     this.coverageamount.set({ label: `${label} (₹)`, hint })
+    const { soldRiders = [] } = this.answers
     for (const field of this.asked) {
-      field.hidden = rulesFor(field).notOn === basis
+      const isSold = !isRider(field.name) || soldRiders.includes(field.name)
+      field.hidden = rulesFor(field).notOn === basis || !isSold
       offerTo(field, offer)
     }
-    const isRiderAsked = this.asked.some(({ name, hidden }) => isRider(name) && !hidden)
-    this.riderCheckBox.hidden = !this.answers.containsRider || !isRiderAsked
+    this.riderCheckBox.hidden = !this.asked.some(({ name, hidden }) => isRider(name) && !hidden)
     this.premiuminfotext.hidden = basis !== 'premium' || plan.bases.length < 2
   }
 

@@ -1,5 +1,6 @@
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import type { Plan } from '../plans'
+import { type RiderName, riderNames, riderOf } from '../riders'
 import type { Coverage, CoverageConfiguration } from '../serviceTypes'
 
 /** What a plan offers to the life to be insured: all that a form's lists and limits follow from. */
@@ -38,12 +39,15 @@ export function baseCoverage(
   return last(coverageBy ? wanted[coverageBy](smokes) : '') ?? last('')
 }
 
-/** Whether a rider can be added. It is for grown-ups. */
-export const hasRider = ({ coverageBy }: Plan, coverages: readonly Coverage[], age: number): boolean =>
-  age >= 18 &&
-  coverages
+/** The riders that the services sell with a plan. They are for grown-ups. */
+export function ridersIn({ coverageBy }: Plan, coverages: readonly Coverage[], age: number): RiderName[] {
+  if (age < 18) return []
+  const sold = coverages
     .filter(({ coverageType }) => coverageType === 'Rider')
-    .some(
+    .filter(
       rider =>
         coverageBy !== 'channelType' || ['', wanted.channelType()].includes(audience(coverageBy, rider)),
     )
+    .map(({ coverageName }) => riderOf(coverageName))
+  return riderNames.filter(name => sold.includes(name))
+}

@@ -8,7 +8,7 @@ import { isSameFrequency, word } from '#core/texts/serviceWords'
 import { Component } from '#framework/Component'
 import { type Content, html, icon, render } from '#framework/markup'
 import { widget } from '#framework/widget'
-import { planOf, ridersOf } from '../plans'
+import { planOf } from '../plans'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { rulesOf } from '../quoteform/fields'
 import { isYes, type QuoteReq, records } from '../records'
@@ -49,7 +49,8 @@ export function premiumParts(price: Partial<PremiumRow>, isChosen: boolean): Con
   const { basicPremium, riderPremium, serviceTaxAmount } = price
   const answers: Partial<QuoteReq> = records.QUOTEREQ ?? {}
   const plan = planOf(answers.productCode)
-  const ticks = ridersOf(plan).map(name => tick(rulesOf(name).label, isYes(answers[riders[name].kept])))
+  const { soldRiders = ['rider'] } = answers
+  const ticks = soldRiders.map(name => tick(rulesOf(name).label, isYes(answers[riders[name].kept])))
   const parts: [Content, number | undefined][] = [[priceCaptions().basic, basicPremium]]
   // One that is paid for is told in any case.
   if (Number(riderPremium) > 0 || (answers.containsRider && !plan.noRiderPremium))
