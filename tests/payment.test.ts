@@ -15,6 +15,11 @@ const shop = (language: string) => `<!doctype html>
 
     // The Hindi one has a sign-in of its own.
     if ('${language}' === 'IN_Hi') portal.router.add('Shop', [{ path: 'MLogin', action() {} }])
+    // Whoever loses their way begins anew.
+    portal.router.onUnmatchedRoute = route => {
+      if (!/Payment|^$/.test(route)) location.hash = ''
+    }
+    portal.router.start()
 
     const result = portal.widget('paymentresult', class extends portal.PaymentResult {
       loadPayData({ transaction, amount }, txNo) {

@@ -20,6 +20,8 @@ export const router = {
   onUnmatchedRoute: (_hash: string): void => {},
 
   tables: new Map<string, readonly Route[]>(),
+  /** Routes that count where no table has one of that name. */
+  spare: [] as readonly Route[],
   current: undefined as string | undefined,
   previous: undefined as string | undefined,
   /** The page itself is on its way to a route, maybe for what a tap has asked. Otherwise it is the user who goes back, or on. */
@@ -127,7 +129,7 @@ function open(step: () => void): void {
 }
 
 function match(hash: string): { route: Route; parts: string[] } | undefined {
-  const matches = [...router.tables.values()].flat().flatMap(route => {
+  const matches = [...router.tables.values(), router.spare].flat().flatMap(route => {
     const parts = pattern(route).exec(hash)
     return parts ? [{ route, parts: parts.slice(1) }] : []
   })
