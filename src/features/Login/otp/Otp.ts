@@ -102,10 +102,7 @@ export class Otp extends Container {
 
 /** The agent is in, and goes on with what was left, or begins at home. */
 async function enter(accesstoken: string, person: Person): Promise<void> {
-  const record = await covered(mpinData.read())
-  // Another agent's MPIN may be on this phone.
-  const isOwn = !record || mpinData.isOwn(record, person.userId)
-  const forgotten = isOwn && kept.get('ForgotMPIN') === 'true'
+  const forgotten = kept.get('ForgotMPIN') === 'true' && !(await isOthersMpin(person.userId))
   const left = beginSession(accesstoken, {
     ...person,
     ForgotMPIN: forgotten,
@@ -115,6 +112,12 @@ async function enter(accesstoken: string, person: Person): Promise<void> {
   const start = left ?? (forgotten ? 'AgentLanding' : startPages.agents)
   // Agents can sign in at the customers' portal too, and go on in their own.
   startAt(start, 'Varnel')
+}
+
+/** Whether the MPIN that has been forgotten is another agent's. */
+async function isOthersMpin(userId: string): Promise<boolean> {
+  const record = await covered(mpinData.read())
+  return !!record && !mpinData.isOwn(record, userId)
 }
 
 export const otp = widget('otp', Otp)
