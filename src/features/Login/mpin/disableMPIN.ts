@@ -1,3 +1,4 @@
+import { covered } from '#core/pages/mask'
 import { channelHeader } from '#core/services/ChannelDescriptor'
 import { isSuccess, jsonHeader, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
@@ -36,6 +37,7 @@ async function askService(): Promise<string> {
   const networkError = locale.getConfigs(constants).CommonForApps.ID_NETWORK_FAILURE_MESSAGE
   if (!(await Qevsecureutil.loadKey(false))) return networkError
   const { status, body } = await request<{ errorCode: unknown }>(undefined, configUrl.common.DISABLE_MPIN, {
+    mask: true,
     signedIn: true,
     ownStatus: true,
     headers: { ...jsonHeader, Channel: channelHeader() },
@@ -44,7 +46,7 @@ async function askService(): Promise<string> {
   const done = isSuccess(status)
   const notThere = (text as Record<string, string>)[`MSG_MPIN_DISABLE_FAILURE_${body.errorCode}`]
   // The phone may remember another agent's.
-  const record = await mpinData.read()
+  const record = await covered(mpinData.read())
   if ((done || notThere) && record && mpinData.isOwn(record)) mpinData.remove()
   if (done) return text.MSG_MPIN_DISABLE_SUCCESS
   return notThere ?? networkError
