@@ -1,6 +1,6 @@
 import calendar from '@material-design-icons/svg/filled/calendar_today.svg?raw'
 import { osName } from '#platform/device'
-import { after, type Settings } from './Component'
+import type { Settings } from './Component'
 import { type Content, html, icon } from './markup'
 import { TextField } from './TextField'
 
@@ -91,7 +91,7 @@ export class DatePicker extends TextField {
           ?disabled=${this.disabled || this.readOnly}
           @mousedown=${(event: Event) => this.#turnBack(event.target as HTMLInputElement)}
           @click=${(event: Event) => this.#open(event.target as HTMLInputElement)}
-          @input=${(event: Event) => after(0, this, () => this.#forget(event.target as HTMLInputElement))}
+          @input=${(event: Event) => requestAnimationFrame(() => this.#forget(event.target as HTMLInputElement))}
           @change=${(event: Event) => this.#pick(event.target as HTMLInputElement)}
           @blur=${() => (this.#hasSteps = false)}
         />
@@ -119,7 +119,10 @@ export class DatePicker extends TextField {
     this.#forget(input)
   }
 
-  /** Where the calendar opened, and what was passed on the way through it, is no choice yet. */
+  /**
+   * Where the calendar opened, and what was passed on the way through it, is no choice yet. Of a choice Chromium tells with
+   * the next frame, before that is drawn.
+   */
   #forget(input: HTMLInputElement) {
     input.value = this.#day
   }

@@ -147,10 +147,14 @@ test('an empty date opens its calendar years back, and stays empty until a day i
   const opened: string[] = []
   calendar.showPicker = () => void opened.push(calendar.value)
   const open = () => ['mousedown', 'click'].map(type => calendar.dispatchEvent(new Event(type)))
-  /** Browsers tell at once of a day that is chosen, and of one on the way there only that it stands in the input. */
+  /** Browsers tell soon of a day that is chosen, and of one on the way there only that it stands in the input. */
   const turn = (day: string, ...told: string[]) => {
     calendar.value = day
-    for (const type of told) calendar.dispatchEvent(new Event(type))
+    for (const type of told) {
+      calendar.dispatchEvent(new Event(type))
+      // The second event comes with the next frame.
+      vi.advanceTimersByTime(5)
+    }
     vi.runAllTimers()
     return [calendar.value, date.value]
   }
