@@ -15,6 +15,19 @@ async function seeAfterReload(text: string) {
   await see(text)
 }
 
+test('a date of birth opens its calendar years back', async () => {
+  await phone.open(`${phone.services.address}Varnel/#ForgotPwdOrUserId`)
+  await see('Date of Birth')
+  await phone.run(() => {
+    HTMLInputElement.prototype.showPicker = function () {
+      document.title = this.value
+    }
+  })
+  await phone.openCalendar('Date of Birth')
+  const opened = () => phone.run(() => document.title)
+  await expect.poll(opened, { timeout: 8000 }).toBe(`${new Date().getFullYear() - 47}-07-15`)
+})
+
 test('an agent signs in on an iPhone', async () => {
   await phone.open(`${phone.services.address}Varnel/`)
   await type('User Code', 'AG1001')

@@ -36,6 +36,8 @@ export interface WebKit {
   type(label: string, text: string): Promise<void>
   /** Takes the first choice that a field of this label offers. */
   choose(label: string): Promise<void>
+  /** Taps the calendar in the field of this label. */
+  openCalendar(label: string): Promise<void>
   /** Waits for a text that can be seen. */
   see(text: string): Promise<void>
   /** Taps what opens a window of its own, waits until all is there, and closes it. Gives its address. */
@@ -121,6 +123,13 @@ export function startWebKit(): WebKit {
         await ask(`${session}/element/${idOf(option)}/click`, {})
         return true
       }),
+    openCalendar: label =>
+      step(`open the calendar of "${label}"`, async () => {
+        const field = `${session}/element/${idOf(await run(find, label, 'field'))}`
+        const calendar = await ask(`${field}/element`, { using: 'xpath', value: '..//input[@type="date"]' })
+        await ask(`${session}/element/${idOf(calendar)}/click`, {})
+        return true
+      }),
     windowBehind: async (name, isThere = () => true) => {
       const windows = () => ask<string[]>(`${session}/window/handles`)
       const [page] = await windows()
@@ -140,7 +149,17 @@ export function startWebKit(): WebKit {
       writeFileSync(file, Buffer.from((await ask(`${session}/screenshot`)) as string, 'base64')),
   } as Pick<
     WebKit,
-    'open' | 'reload' | 'back' | 'run' | 'see' | 'tap' | 'type' | 'choose' | 'windowBehind' | 'picture'
+    | 'open'
+    | 'reload'
+    | 'back'
+    | 'run'
+    | 'see'
+    | 'tap'
+    | 'type'
+    | 'choose'
+    | 'openCalendar'
+    | 'windowBehind'
+    | 'picture'
   >)
 
   return webkit

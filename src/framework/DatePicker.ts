@@ -89,7 +89,7 @@ export class DatePicker extends TextField {
           min="${this.yearFrom}-01-01"
           max="${this.yearTo}-12-31"
           ?disabled=${this.disabled || this.readOnly}
-          @mousedown=${(event: Event) => this.#turnBack(event.target as HTMLInputElement)}
+          @touchstart=${(event: Event) => this.#turnBack(event.target as HTMLInputElement)}
           @click=${(event: Event) => this.#open(event.target as HTMLInputElement)}
           @input=${(event: Event) => requestAnimationFrame(() => this.#forget(event.target as HTMLInputElement))}
           @change=${(event: Event) => this.#pick(event.target as HTMLInputElement)}
@@ -104,12 +104,16 @@ export class DatePicker extends TextField {
     return dateIn(this.value).split('/').reverse().join('-')
   }
 
-  /** A calendar opens at the date in its input. An iPhone looks there before the click. */
+  /**
+   * A calendar opens at the date in its input. An iPhone looks there before the click. Safari on a desk sends no click if
+   * the date changes while the mouse is pressed.
+   */
   #turnBack(input: HTMLInputElement) {
     if (this.yearsBack && !this.value) input.value = `${new Date().getFullYear() - this.yearsBack}-07-15`
   }
 
   #open(input: HTMLInputElement) {
+    this.#turnBack(input)
     try {
       // Some browsers open it only from a spot in the middle of their input.
       input.showPicker()

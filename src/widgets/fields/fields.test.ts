@@ -146,7 +146,12 @@ test('an empty date opens its calendar years back, and stays empty until a day i
   const calendar = date.querySelector('[type=date]') as HTMLInputElement
   const opened: string[] = []
   calendar.showPicker = () => void opened.push(calendar.value)
-  const open = () => ['mousedown', 'click'].map(type => calendar.dispatchEvent(new Event(type)))
+  const open = () => {
+    calendar.dispatchEvent(new Event('touchstart'))
+    // There an iPhone looks already.
+    opened.push(calendar.value)
+    calendar.dispatchEvent(new Event('click'))
+  }
   /** Browsers tell soon of a day that is chosen, and of one on the way there only that it stands in the input. */
   const turn = (day: string, ...told: string[]) => {
     calendar.value = day
@@ -163,7 +168,7 @@ test('an empty date opens its calendar years back, and stays empty until a day i
   expect(turn('1979-07-15', 'input', 'change')).toEqual(['1979-07-15', '15/07/1979'])
   date.set({ value: '05/11/1985' })
   open()
-  expect(opened).toEqual(['1979-07-15', '1985-11-05'])
+  expect(opened).toEqual(['1979-07-15', '1979-07-15', '1985-11-05', '1985-11-05'])
   vi.useRealTimers()
 })
 
