@@ -82,6 +82,11 @@ test('a branch manager opens access for an agent, who sets a first password and 
     await phone.goto('about:blank')
     await phone.goto(state.links.slice(-1)[0])
     await phone.getByLabel('Enter OTP').waitFor()
+    // Whoever has a look at the sign-in comes back.
+    await press(phone, 'Back')
+    await phone.getByLabel('User Code').waitFor()
+    await phone.goBack()
+    await phone.getByLabel('Enter OTP').waitFor()
   }
   await phone.getByLabel('Enter OTP').fill('000000')
   await phone.locator('[name=newpassword]').fill('Agent@123')

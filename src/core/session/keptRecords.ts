@@ -88,8 +88,6 @@ export const keptRecords = {
   entering: ofVisitorAt(/^Otp$/) as Row<Flags>,
   agentOtpRef: ofVisit,
   agentIdamId: ofVisit,
-  /** The mailed link that has opened the form for an agent's first password. It is good only once, too. */
-  agentLink: ofVisit,
   /** An agent who types the password instead is asked for a new one. */
   ForgotMPIN: ofUser,
   getForgotMPIN: ofVisit,
@@ -114,6 +112,8 @@ export const keptRecords = {
       }
     >
   >,
+  /** The link that has opened the form for an agent's first password, and what the form needs. The same holds for it. */
+  agentLink: ofTab as Row<{ emailData: string; agentOtpRef: string; agentIdamId: string }>,
   otpData: ofVisitorAt(/^(ForgotPwdMessage|[Rr]esetPassword)$/) as Row<{
     otpRef: string
     userId?: string

@@ -58,8 +58,10 @@ export class OtpAndPassword extends Container {
     this.errorMsg.set({ text: message, hidden: false })
   }
 
-  onResendOTP(): void {
-    onResendOTP(this)
+  async onResendOTP(): Promise<void> {
+    await onResendOTP(this)
+    const opened = kept.getRecord('agentLink')
+    if (opened) kept.setRecord('agentLink', { ...opened, agentOtpRef: kept.get('agentOtpRef') })
   }
 
   async onSubmitOTPPassword(): Promise<void> {

@@ -79,8 +79,13 @@ function showThanks(): void {
   )
 }
 
-/** Without a good link, or once the password is set, there is nobody to set one for. */
+/**
+ * Without a good link, or once the password is set, there is nobody to set one for. Whoever has been at the sign-in
+ * meanwhile, which forgets who is on the way into a session, goes on.
+ */
 function onOtpPassword(): void {
+  const { agentOtpRef, agentIdamId } = kept.getRecord('agentLink') ?? {}
+  kept.setAll({ agentOtpRef, agentIdamId })
   if (kept.get('agentIdamId')) changeView(otpandpassword())
   else router.redirectTo('Login')
 }
@@ -88,7 +93,7 @@ function onOtpPassword(): void {
 /** Checks the link of the e-mail that invites an agent to set a first password. */
 async function onValidOtpPassword(emailData: string): Promise<void> {
   // It is good only once: whoever opens it again goes on.
-  if (kept.get('agentLink') === emailData) return router.replace('OtpPassword')
+  if (kept.getRecord('agentLink')?.emailData === emailData) return router.replace('OtpPassword')
   const route = router.current
   const { ok, body } = await request<{ resultInfoList: Result[]; otpRefNumber: string; idamId: string }>(
     undefined,
@@ -99,7 +104,7 @@ async function onValidOtpPassword(emailData: string): Promise<void> {
   const { otpRefNumber, idamId } = body
   const isSent = result?.resultCode === 'BM00011'
   if (isSent && otpRefNumber && idamId)
-    kept.setAll({ agentLink: emailData, agentOtpRef: otpRefNumber, agentIdamId: idamId })
+    kept.setRecord('agentLink', { emailData, agentOtpRef: otpRefNumber, agentIdamId: idamId })
   // The user may have gone to another page meanwhile.
   if (router.current !== route) return
   // Without these, nothing can be done with the one-time password.
