@@ -50,7 +50,6 @@ export class ForgotPasswordForm extends RecoveryForm {
     opening: text.Forgot_Pwd_Msg1,
     yes: text.ID_Register_Label_Proceed_Button,
     no: text.CANCEL,
-    entry: 'userId',
     transactionName: 'Forgot_Password',
     headers: jsonHeader,
   }

@@ -36,7 +36,6 @@ export class ForgotUserIdForm extends RecoveryForm {
     opening: text.Forgot_UsiD_Msg1,
     yes: words.YES,
     no: words.NO,
-    entry: 'policyNumber',
     transactionName: 'Forgot_Userid',
   }
 

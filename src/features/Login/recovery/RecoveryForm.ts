@@ -3,7 +3,6 @@ import type { Model } from '#core/forms/rules'
 import { validateForm } from '#core/forms/validateForm'
 import { type Reply, request } from '#core/services/call'
 import { locale } from '#core/texts/locale'
-import { fieldOf } from '#framework/Form'
 import { isPhoneApp } from '#platform/phone'
 import { zv_button } from '#widgets/content/button'
 import { type Refusals, refusalCode, ServiceForm } from '../shared/ServiceForm'
@@ -85,7 +84,7 @@ export abstract class RecoveryForm extends ServiceForm {
       // The details have been found by now: who gets no reason here has lost the connection.
       this.refuse({ ...this.refusals, failed: { text: text.ID_LOGIN_GENERIC_TEXT } }, reply)
     }
-    // Whatever the reason, a new attempt begins there.
-    if (!this.isTypedIn) fieldOf(this, question.entry)?.focus()
+    // Whatever the reason, a new attempt begins with who it is for.
+    if (!this.isTypedIn) this.fields[0].focus()
   }
 }

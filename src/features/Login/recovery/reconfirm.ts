@@ -13,8 +13,6 @@ export interface Question {
   opening: string
   yes: string
   no: string
-  /** The field that is to be mended when nothing comes of it. */
-  entry: string
   /** What the repeated request calls itself. */
   transactionName: string
   headers?: Record<string, string>
