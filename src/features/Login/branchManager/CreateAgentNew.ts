@@ -96,6 +96,7 @@ export class CreateAgentNew extends Container {
 
   policySearchForm = zv_container({
     cls: 'agents',
+    hidden: true,
     items: [
       this.agentclasification,
       this.tabs,
@@ -113,14 +114,20 @@ export class CreateAgentNew extends Container {
 
   override connectedCallback(): void {
     super.connectedCallback()
-    const agentCode = chosenHere<Step>()?.agentCode
-    if (agentCode) this.find(agentCode).then(agent => agent && this.show(agent))
-    else this.typed = keepTyped(this.agentDetailsForm)
-    this.showType()
+    void this.showStep()
     // The list comes anew: who has just been given access is now pending.
     addEventListener('popstate', () => router.hash === router.current && changeView(createAgent()), {
       signal: this.signal,
     })
+  }
+
+  /** After a reload, and on the way back and on, that is what the manager had chosen. */
+  private async showStep(): Promise<void> {
+    const agentCode = chosenHere<Step>()?.agentCode
+    const agent = agentCode && (await this.find(agentCode))
+    if (agent) return this.show(agent)
+    this.typed = keepTyped(this.agentDetailsForm)
+    this.showType()
   }
 
   onSelectingType(code: string): void {
@@ -133,6 +140,7 @@ export class CreateAgentNew extends Container {
   private showType(): void {
     const { code, list } = this.type
     kept.set('SelectedType', code)
+    this.policySearchForm.hidden = false
     this.agentclasification.set({ value: code })
     this.tabs.set({ active: types.indexOf(this.type) })
     this.purpose.set({ text: html`<h2>${list ? text.Create_Agent_Access : text.UPDATE_CONTACT}</h2>` })
