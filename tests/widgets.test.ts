@@ -79,6 +79,19 @@ test.each([
   expect(await button('Sheet left').evaluate(element => element === document.activeElement)).toBe(true)
 })
 
+test('what is in a sheet takes taps once it stands still', async () => {
+  const taken = await button('Sheet left').evaluate(async (opener: HTMLButtonElement) => {
+    opener.click()
+    const sheet = document.querySelector('dialog[open]') as HTMLDialogElement
+    const takesTaps = () => getComputedStyle(sheet.querySelector('input') as Element).pointerEvents !== 'none'
+    const atFirst = takesTaps()
+    await Promise.all(sheet.getAnimations({ subtree: true }).map(({ finished }) => finished))
+    return [atFirst, takesTaps()]
+  })
+  expect(taken).toEqual([false, true])
+  await page.keyboard.press('Escape')
+})
+
 test('a floating menu opens at its button, and inside the page', async () => {
   await stand('zv_dataview').getByRole('button', { name: 'More' }).last().click()
   const menu = await page.locator('.popup dialog').boundingBox()
