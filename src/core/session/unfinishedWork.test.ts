@@ -109,6 +109,15 @@ test('a visitor takes an own quote along into the sign-in, and leaves none on th
   expect([kept.get('QNIQUOTE'), localStorage.getItem('QNIQUOTE')]).toEqual(['the visitor’s', 'the visitor’s'])
 })
 
+test('a visitor’s quote doesn’t take the place of one that waits for the agent who signs in', () => {
+  enter('AG1')
+  kept.set('QNIQUOTE', 'the agent’s')
+  ends.closed()
+  // In the customers' application, others may see prices meanwhile.
+  kept.set('QNIQUOTE', 'the visitor’s')
+  expect([enter('AG1'), kept.get('QNIQUOTE')]).toEqual(['zoz/quote', 'the agent’s'])
+})
+
 test('what a tab keeps is not touched by another one, of which the device has the last copy, whole', () => {
   enter('AG1')
   kept.set('QNIQUOTE', 'first')

@@ -105,6 +105,9 @@ export const unfinishedWork = {
     const receiver = device.get('handedOverTo') || ownerOf(device)
     if (receiver && !isOwn(receiver)) device.remove(...handedOver)
     device.set('handedOverTo', whoIsHere())
+    // What a visitor has begun in this tab meanwhile doesn't take the place of work that waits for its agent.
+    const waits = isAgent() && isOnlyPage && hasWork(device) && ownerOf(device) === whoIsHere()
+    if (waits && ownerOf(tab) !== whoIsHere()) clear(tab)
     for (const shelf of hasCopy() ? [tab, device] : [tab]) {
       // Work that has no owner was a visitor's.
       if (!ownerOf(shelf)) shelf.remove(...work)
