@@ -102,6 +102,19 @@ test.each([
   expect([enter('AG1'), kept.get('QNIQUOTE')]).toEqual(['zoz/quote', 'the agent’s'])
 })
 
+test('an agent gets what is handed over also after a customer was signed in beside her', () => {
+  enter('AG1')
+  kept.set('QNIQUOTE', 'quote')
+  const agents = { ...sessionStorage }
+  ends.closed()
+  enter('CU1', 'Customer')
+  end(true)
+  Object.assign(sessionStorage, agents)
+  localStorage.setItem('ZozIntegration', 'recommended')
+  unfinishedWork.start()
+  expect(kept.get('ZozIntegration')).toBe('recommended')
+})
+
 test('a visitor takes an own quote along into the sign-in, and leaves none on the device before', () => {
   kept.set('QNIQUOTE', 'the visitor’s')
   expect([localStorage.getItem('QNIQUOTE'), unfinishedWork.waitsFor()]).toEqual([null, ''])

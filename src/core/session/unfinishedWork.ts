@@ -21,6 +21,8 @@ export const isWork = (name: KeptName): boolean => work.includes(name)
 const daysKept = 7
 
 const ownerOf = (shelf: BrowserStorage) => shelf.get('unfinishedWorkOf')
+/** Other applications leave what they hand over without an owner. Beside somebody's work, it counts as handed to them. */
+const receiver = () => device.get('handedOverTo') || ownerOf(device)
 const hasWork = (shelf: BrowserStorage) => work.some(name => shelf.get(name))
 const clear = (shelf: BrowserStorage) => shelf.remove(...copied)
 
@@ -85,6 +87,9 @@ export const unfinishedWork = {
       if (!last) shelf.set('unfinishedWorkOn', Date.now())
       else if (Date.now() - last > daysKept * 86_400_000) shelf.remove(...all)
     }
+    // Another application may have led here, since somebody else was signed in for a while in another tab.
+    if (tab.get('securityInfo') && [whoIsHere(), ''].includes(receiver()))
+      device.set('handedOverTo', whoIsHere())
     // An agent who has gone home isn't led back to the quote.
     addEventListener('hashchange', () => {
       const hasMoved = placeOfWork() !== tab.get('unfinishedWorkAt')
@@ -101,9 +106,7 @@ export const unfinishedWork = {
    */
   claim(): string | undefined {
     const isOwn = (owner: string) => [whoIsHere(), tab.get('visitor')].includes(owner)
-    // Other applications leave what they hand over without an owner. Beside somebody's work, it counts as handed to them.
-    const receiver = device.get('handedOverTo') || ownerOf(device)
-    if (receiver && !isOwn(receiver)) device.remove(...handedOver)
+    if (receiver() && !isOwn(receiver())) device.remove(...handedOver)
     device.set('handedOverTo', whoIsHere())
     // What a visitor has begun in this tab meanwhile doesn't take the place of work that waits for its agent.
     const waits = isAgent() && isOnlyPage && hasWork(device) && ownerOf(device) === whoIsHere()
