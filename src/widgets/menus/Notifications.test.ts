@@ -119,6 +119,27 @@ test('what was read stays away, whatever answers come late', async () => {
   expect(document.querySelector('.messagebox')).toBeNull()
 })
 
+test('one that could not be marked as read is there again, and a second quick tap marks no other', async () => {
+  const view = notifications()
+  document.body.append(view)
+  await view.showNotifications()
+  const [lapsed, due] = document.querySelectorAll<HTMLElement>('.markRead')
+  let refuse = () => {}
+  const refused = new Promise<{ status: number; text: string }>(done => {
+    refuse = () => done({ status: 500, text: '' })
+  })
+  send.mockImplementationOnce(() => refused)
+  due.click()
+  lapsed.click()
+  await vi.waitFor(() => expect(messages()).toEqual(['No Notifications Available']))
+  refuse()
+  await vi.waitFor(() => expect(messages()).toEqual(['<b>due</b>']))
+
+  send.mockClear()
+  document.querySelector('.markRead')?.dispatchEvent(new MouseEvent('click', { detail: 2 }))
+  expect(send).not.toHaveBeenCalled()
+})
+
 test('nobody is asked for a visitor', () => {
   sessionStorage.clear()
   document.body.append(notifications())

@@ -67,18 +67,20 @@ export class Notifications extends Container {
     handler: () => void this.showNotifications(),
   })
   notifications = zv_list<Notification>({
+    // Whoever taps twice does not mean the one that the first tap has brought there.
     template: notification => html`<p>${messageOf(notification)}</p>
       <button
         type="button"
         class="markRead"
         aria-label="${text.ID_MARKASREAD_NOTIFICATION}: ${messageOf(notification)}"
-        @click=${() => this.markMsgRead(notification)}
+        @click=${({ detail }: MouseEvent) => detail < 2 && this.markMsgRead(notification)}
       >
         ${text.ID_MARKASREAD_NOTIFICATION}
       </button>`,
   })
   notificationWindow = notificationwindow({
     itemId: 'notificationWindow',
+    title: text.ID_USER_NOTIFICATIONS,
     items: [zv_label({ text: html`<h2>${text.ID_USER_NOTIFICATIONS}</h2>` }), this.notifications],
   })
 
@@ -168,10 +170,14 @@ export class Notifications extends Container {
     showBusy(this.notifications, false)
     this.notifications.set({
       emptyText: text.ID_EMPTY_NOTIFICATIONS_MSG,
-      rows: this.#list.rows.filter(each => each.status === 'OPEN' && !this.#marked.has(contentOf(each))),
+      rows: this.#open,
       more: isThere && !this.#list.isWhole ? () => void this.#showMore() : undefined,
       end: isThere ? '' : failure(ID_NETWORK_FAILURE_MESSAGE, () => void this.#showMore()),
     })
+  }
+
+  get #open() {
+    return this.#list.rows.filter(each => each.status === 'OPEN' && !this.#marked.has(contentOf(each)))
   }
 
   async markMsgRead(notification: Notification): Promise<void> {
@@ -187,6 +193,8 @@ export class Notifications extends Container {
     })
     if (Number(body.status) !== 200) {
       this.#marked.delete(content)
+      // What came for another one meanwhile has left it out.
+      this.notifications.set({ rows: this.#open })
       return serverError()
     }
     // The service's count is heeded only while there is something to count.
