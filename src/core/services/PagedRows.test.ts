@@ -65,6 +65,16 @@ test.each(['has come', 'is on its way'])(
   },
 )
 
+test('however many rows go at once, the list goes on', async () => {
+  const { service, rows, ids } = serviceOf(12)
+  await rows.next()
+  const { read } = rows
+  await rows.next()
+  for (const gone of service.list.splice(0, 6)) rows.drop(gone, read)
+  expect(await rows.complete()).toBe(true)
+  expect(ids()).toEqual([6, 7, 8, 9, 10, 11])
+})
+
 test('a service that knows no pages sends its list once', async () => {
   for (const count of [3, 5]) {
     const list = Array.from({ length: count }, (_, id) => ({ id }))

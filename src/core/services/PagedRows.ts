@@ -47,11 +47,11 @@ export class PagedRows<Row> {
 
   /**
    * A row has left the service's list, and those behind it have moved up. It was still there when so many had been read:
-   * a later page may lack the one that moved to the page before.
+   * a later page may lack the one that moved to the page before. To read some of them again does no harm.
    */
   drop(row: Row, read = this.read): void {
     const others = this.rows.filter(each => contentOf(each) !== contentOf(row))
-    this.read = Math.min(this.read, read) - (this.rows.length - others.length)
+    this.read = Math.max(0, Math.min(this.read, read) - (this.rows.length - others.length))
     this.rows = others
   }
 }
