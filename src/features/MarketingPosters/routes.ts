@@ -1,4 +1,5 @@
 import { changeView, opens, withScreen } from '#core/pages/pages'
+import { endWay } from '#core/pages/place'
 import { withOwnWork } from '#core/session/withSession'
 import { findType } from '#framework/find'
 import type { Route } from '#framework/router'
@@ -53,7 +54,8 @@ function onGreetingsType(type: string): void {
   withScreen(greetings, ({ greetingslanding }) => {
     const shown = findType<GreetingsLanding>('greetingslanding')
     const landing = shown ?? greetingslanding()
-    if (!shown) changeView(landing)
+    if (shown) endWay()
+    else changeView(landing)
     landing.showOccasion(type)
   })
 }
