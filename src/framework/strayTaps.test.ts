@@ -35,3 +35,16 @@ test('two quick taps on one control are both meant, and so is a key, which taps 
   tap('yes', 0)
   expect(pressed).toEqual(['icon', 'submit', 'submit', 'yes'])
 })
+
+test('a held Enter presses once, and goes on in a text of several lines', () => {
+  document.body.innerHTML = '<button></button><textarea></textarea>'
+  const isHeeded = (part: string, repeat: boolean) =>
+    document
+      .querySelector(part)
+      ?.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', repeat, bubbles: true, cancelable: true }))
+  expect([isHeeded('button', false), isHeeded('button', true), isHeeded('textarea', true)]).toEqual([
+    true,
+    false,
+    true,
+  ])
+})

@@ -23,4 +23,13 @@ export function dropStrayTaps(): void {
     }
   }
   addEventListener('click', drop, true)
+  addEventListener('keydown', dropRepeated, true)
+}
+
+/** A key that is held has been pressed once. What it repeats would answer the next box, or press the next row's button. */
+function dropRepeated(event: KeyboardEvent) {
+  const { repeat, key, target } = event
+  if (!repeat || !['Enter', 'Escape'].includes(key) || (target as Element).matches?.('textarea')) return
+  event.preventDefault()
+  event.stopImmediatePropagation()
 }
