@@ -53,11 +53,15 @@ export class PlaceField extends TextField {
     this.onChoose?.(place)
   }
 
-  /** The keyboard of a phone would cover what is found. The cursor stays, and a tap on the field brings it back. */
+  /**
+   * The keyboard of a phone would cover what is found. The cursor stays. Whoever taps the field, or comes back to it by
+   * other ways, has the keyboard again.
+   */
   #closeKeyboard() {
     const input = this.querySelector('input') as HTMLInputElement
     input.inputMode = 'none'
-    input.addEventListener('pointerdown', () => input.removeAttribute('inputmode'), { once: true })
+    for (const type of ['pointerdown', 'blur'])
+      input.addEventListener(type, () => input.removeAttribute('inputmode'), { once: true })
   }
 
   #press(event: KeyboardEvent) {
