@@ -24,7 +24,11 @@ let goal: Place | undefined
 /** How far down the page has come; nothing before it is there. */
 let reached: number | undefined
 
-/** A list may take a while until it is there, and long enough. */
+/**
+ * A list may take a while until it is there, and long enough. It takes both to hear of that: a picture makes the page
+ * longer without being added to it, and a row that is added to a short page doesn't make it longer. Where the row that was
+ * opened has gone, they go on until the user does something; a change then costs a look at where the page stands.
+ */
 const growth = new ResizeObserver(approach)
 const arrivals = new MutationObserver(approach)
 
