@@ -169,8 +169,9 @@ async function send(response: ServerResponse, answer: unknown, encoded: boolean)
   if (typeof body === 'string') return response.end(body)
   if (body instanceof Blob) {
     response.setHeader('Content-Type', body.type)
-    // Whoever has uploaded it gets no rights here, however it is opened. PDFs have none, and some browsers show none so.
-    if (body.type !== 'application/pdf')
+    // Whoever has uploaded it gets no rights here, however it is opened. PDFs and films have none, and some browsers
+    // show none so.
+    if (!/^(application\/pdf$|video\/|audio\/)/.test(body.type))
       response.setHeader(
         'Content-Security-Policy',
         'sandbox allow-popups allow-popups-to-escape-sandbox allow-downloads',

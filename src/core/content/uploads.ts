@@ -61,7 +61,8 @@ async function showUpload(named: string, opened: Window | undefined): Promise<vo
   if (found instanceof File) return showFile(found, found.name, opened)
   if (!opened) return tellBlocked()
   if (!found) return offerAgain(opened, () => void showUpload(named, opened))
-  fill(opened, isLocked(found) ? address : addressIn(opened, framed(address)))
+  const isFilm = /^(video|audio)\//i.test(found.headers.get('Content-Type') ?? '')
+  fill(opened, isLocked(found) && !isFilm ? address : addressIn(opened, pageWith(address, isFilm)))
 }
 
 /**
@@ -73,17 +74,22 @@ const isLocked = ({ headers }: Response) =>
 
 const lock = 'sandbox allow-popups allow-popups-to-escape-sandbox allow-downloads'
 
-/** A page of the portal's own that takes them, where the web server doesn't. */
-function framed(address: string): Blob {
+/**
+ * A page of the portal's own that takes them, where the web server doesn't. A film has none in a player: opened by
+ * itself without rights, it plays in no newer Chrome.
+ */
+function pageWith(address: string, isFilm: boolean): Blob {
   const name = nameOf(address)
   const page = document.implementation.createHTMLDocument(name)
   page.head.insertAdjacentHTML(
     'beforeend',
     `<meta name="viewport" content="width=device-width">
-<style>body { margin: 0 } iframe { display: block; width: 100%; height: 100vh; height: 100dvh; border: 0 }</style>`,
+<style>body { margin: 0 } video { background: #000 }
+body > * { display: block; width: 100%; height: 100vh; height: 100dvh; border: 0 }</style>`,
   )
+  const film = Object.assign(page.createElement('video'), { src: address, controls: true, autoplay: true })
   // A window that a link opens has no more rights than this one.
-  page.body.append(frameOf(address, name, 'allow-popups allow-downloads'))
+  page.body.append(isFilm ? film : frameOf(address, name, 'allow-popups allow-downloads'))
   return new Blob([`<!doctype html>${page.documentElement.outerHTML}`], { type: 'text/html; charset=utf-8' })
 }
 
@@ -106,6 +112,7 @@ async function whatLiesAt(address: string): Promise<File | Response | undefined>
     const disposition = reply.headers.get('Content-Disposition') ?? ''
     if (isPage.test(type) && !/^attachment/i.test(disposition)) return reply
     const file = await typed(await reply.blob())
+    if (!file.size) return undefined
     if (!type && !isPdf(file)) return reply
     return new File([file], nameOf(reply.url, disposition), { type: file.type })
   } catch {
