@@ -24,8 +24,8 @@ export const router = {
   spare: [] as readonly Route[],
   current: undefined as string | undefined,
   previous: undefined as string | undefined,
-  /** The page itself is on its way to a route, maybe for what a tap has asked. Otherwise it is the user who goes back, or on. */
-  leading: undefined as { isAsked?: true } | undefined,
+  /** The page itself is on its way to a route. Otherwise it is the user who goes back, or on. */
+  isLeading: false,
   /** A route is being opened. One that only leads on keeps no place in the history: the way back would end there. */
   isOpening: false,
 
@@ -55,35 +55,36 @@ export const router = {
   redirectTo(path: string, force = false): void {
     if (router.isOpening) router.replace(path)
     else if (router.hash !== path) {
-      router.leading = {}
+      router.isLeading = true
       location.hash = path
     } else if (force) router.run(path)
   },
 
   /** Goes to a route for what its page shows. A second tap, on the way there, asks for nothing more. */
   askFor(path: string): void {
-    router.redirectTo(path)
-    if (router.leading) router.leading.isAsked = true
+    if (router.hash === path) return
+    location.hash = path
+    router.run(router.hash, true)
   },
 
   /** Goes to a route in place of the current one, to which there is then no way back. */
   replace(path: string): void {
-    router.leading = router.hash === path ? undefined : {}
+    router.isLeading = router.hash !== path
     // The page before is still there, and stays if this is the way to it.
     if (router.isOpening) router.current = router.previous
-    const { isFirst } = router
+    const state = lasting()
     location.replace(`#${path}`)
-    if (isFirst) history.replaceState({ isFirst }, '')
+    history.replaceState(state, '')
   },
 
   follow(): void {
     const hash = router.hash || router.defaultRoute
-    const { leading } = router
-    router.leading = undefined
+    const { isLeading } = router
+    router.isLeading = false
     if (hash === router.current) return
     // Whoever leaves a page leaves its boxes. One that the page opened on its way is meant for the next.
-    if (!leading) closeBoxes()
-    router.run(hash, leading?.isAsked)
+    if (!isLeading) closeBoxes()
+    router.run(hash)
   },
 
   /** Gives the address of the page before back to it, when the current route has brought no other. */
@@ -94,7 +95,7 @@ export const router = {
   /** Gives the page that is there another address, to which the way back leads from then on. */
   rename(path: string): void {
     router.current = path
-    history.replaceState(router.isFirst ? { isFirst: true } : null, '', `#${path}`)
+    history.replaceState(lasting(), '', `#${path}`)
   },
 
   run(hash: string, isAsked = false): void {
@@ -111,6 +112,9 @@ export const router = {
     open(() => route.before?.(() => router.current === hash && act(), ...parts))
   },
 }
+
+/** What the browser's history still knows of its present entry when that gets another route. */
+const lasting = () => (router.isFirst ? { isFirst: true } : null)
 
 /** Somebody has come by a link or an address, and not by the way back or by loading the page anew. */
 function isNew(): boolean {
