@@ -41,6 +41,7 @@ beforeEach(() => {
   vi.spyOn(Qevsecureutil.qevpkfe, 'ready', 'get').mockReturnValue(true)
   vi.spyOn(router, 'replace').mockImplementation(() => {})
   vi.spyOn(router, 'redirectTo').mockImplementation(() => {})
+  vi.spyOn(router, 'askFor').mockImplementation(() => {})
   http.send = async ({ address, body }) => {
     const name = address.replace(/.*\/(?=[a-zA-Z])/, '')
     sent.push([name, body as Record<string, unknown>])
@@ -176,5 +177,5 @@ test('a family gets older: who has outgrown the plan is told, and the others are
   // The price for the younger family goes first.
   const saved = sent.map(([, body]) => body?.percentageCompleted ?? body?.age)
   expect(saved).toEqual([undefined, undefined, '50', 12])
-  expect(router.redirectTo).toHaveBeenLastCalledWith(expect.stringContaining('zoz/quote'))
+  expect(router.askFor).toHaveBeenLastCalledWith(expect.stringContaining('zoz/quote'))
 })
