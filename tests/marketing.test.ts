@@ -64,11 +64,6 @@ test('from home an agent gets to every list, and to the files behind it', async 
   await page.getByRole('tab', { name: 'Posters' }).click()
   await expect.poll(() => film.evaluate((video: HTMLVideoElement) => video.paused)).toBe(true)
   await page.getByRole('tab', { name: 'Videos' }).click()
-  // In a window of its own it plays by itself.
-  const download = page.getByRole('button', { name: 'Download' }).filter({ visible: true }).first()
-  const [opened] = await Promise.all([page.waitForEvent('popup'), download.click()])
-  await expect.poll(() => time(opened.locator('video'))).toBeGreaterThan(0)
-  await opened.close()
   await page.reload()
   await film.waitFor()
   await goTo(page, 'MarketingPosters/tomarketingposters')

@@ -133,15 +133,25 @@ test('where the services take the rights of an upload, its links lead on, and on
   await late.waitForURL('blob:**')
 })
 
-test('whoever signs out leaves no document open', async () => {
+test('a film plays in a window of its own, and whoever signs out leaves neither that nor a document open', async () => {
   portal.services.broken.clear()
   const page = await portal.visit()
   await signIn(portal, page)
+  const open = async () => {
+    const button = page.getByRole('button', { name: 'Download' }).filter({ visible: true }).first()
+    const [opened] = await Promise.all([page.waitForEvent('popup'), button.click()])
+    await expect.poll(() => opened.url()).toMatch(/^blob:/)
+    return opened
+  }
+  await goTo(page, 'MarketingPosters/marketingposters')
+  await page.getByRole('tab', { name: 'Videos' }).click()
+  const film = await open()
+  const time = () => film.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime)
+  await expect.poll(time).toBeGreaterThan(0)
   await goTo(page, 'MarketingPosters/qevcirculars')
-  const button = page.getByRole('button', { name: 'Download' }).first()
-  const [opened] = await Promise.all([page.waitForEvent('popup'), button.click()])
-  await expect.poll(() => opened.url()).toMatch(/^blob:/)
+  await page.getByText('Dated:').first().waitFor()
+  const circular = await open()
   await goTo(page, 'signout')
   await page.getByText('You have successfully logged out!').waitFor()
-  await expect.poll(() => opened.isClosed()).toBe(true)
+  await expect.poll(() => [film.isClosed(), circular.isClosed()]).toEqual([true, true])
 })
