@@ -20,9 +20,12 @@ const opensPortal = (path: string, there = path): Route => ({
   action() {
     // On a slow line the page stays for a while.
     document.body.hidden = hasEnded()
-    // The way back may bring it as it was, and the same route may be wanted again.
-    router.current = router.previous
     location.replace(`${portal}#${there}`)
+    // The way back may bring it as it was, and the same route may be wanted again. By then all have heard of this one: to
+    // open it twice would break the first attempt off.
+    setTimeout(() => {
+      router.current = router.previous
+    })
   },
 })
 
