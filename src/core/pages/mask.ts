@@ -28,16 +28,6 @@ interface Waiting {
   reads?: boolean
 }
 
-/** Covers the page while the user waits for something other than a service, such as the phone. */
-export async function covered<Found>(answer: Promise<Found>): Promise<Found> {
-  const uncover = maskFor()
-  try {
-    return await answer
-  } finally {
-    uncover()
-  }
-}
-
 /** Covers the page while a screen waits, and no longer than the screen is there. Gives what ends it. */
 export function maskFor(screen?: { signal: AbortSignal }, { text, reads }: Waiting = {}): () => void {
   const life = screen?.signal
@@ -50,3 +40,10 @@ export function maskFor(screen?: { signal: AbortSignal }, { text, reads }: Waiti
   life?.addEventListener('abort', end)
   return end
 }
+
+/** Covers the page until there is an answer, and no longer than the screen is there. */
+export const covered = <Answer>(
+  answer: Promise<Answer>,
+  screen?: { signal: AbortSignal },
+  waiting?: Waiting,
+): Promise<Answer> => answer.finally(maskFor(screen, waiting))

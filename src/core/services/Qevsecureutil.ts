@@ -1,4 +1,4 @@
-import { maskFor } from '#core/pages/mask'
+import { covered } from '#core/pages/mask'
 import { kept } from '#core/session/kept'
 import { http } from '#framework/http'
 import { Encryptor } from '#platform/rsa'
@@ -13,10 +13,9 @@ export const Qevsecureutil = {
    * after a failure. `quietly` leaves the page usable meanwhile.
    */
   async baseajaxcall(quietly = false): Promise<void> {
-    const uncover = quietly ? undefined : maskFor(undefined, { reads: true })
     const use = () => Qevsecureutil.makeNewJSObject(kept.get('appdatacss'), kept.get('appdatacssNum'))
-    await Promise.allSettled([use(), fetchKeyData().then(use)])
-    uncover?.()
+    const used = Promise.allSettled([use(), fetchKeyData().then(use)])
+    await (quietly ? used : covered(used, undefined, { reads: true }))
   },
 
   /** Sets the key that the data stand for. Data that give none leave the key as it was. */

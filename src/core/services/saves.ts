@@ -1,4 +1,4 @@
-import { maskFor } from '#core/pages/mask'
+import { covered } from '#core/pages/mask'
 import { sessionSignal } from '#core/session/endSession'
 import { never } from './call'
 
@@ -34,11 +34,9 @@ export function inTurn<Result>(save: () => Promise<Result>): Promise<Result> {
  */
 export async function lastIsSaved(screen?: { signal: AbortSignal }, patience = 10_000): Promise<boolean> {
   if (!underWay.size) return true
-  const uncover = maskFor(screen, { reads: true })
-  const isSaved = await Promise.race([
+  const isSaved = Promise.race([
     Promise.allSettled(underWay).then(() => true),
     new Promise<false>(late => setTimeout(late, patience, false)),
   ])
-  uncover()
-  return isSaved
+  return covered(isSaved, screen, { reads: true })
 }

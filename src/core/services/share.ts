@@ -1,4 +1,4 @@
-import { maskFor } from '#core/pages/mask'
+import { covered, maskFor } from '#core/pages/mask'
 import { loadAgentDetails } from '#core/session/agentDetails'
 import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
@@ -32,9 +32,8 @@ export async function shareDocument(
   { name, address, asLink, thanks = 'from QEV India, Thank you,' }: SharedDocument,
 ): Promise<void> {
   // The agent's contact data may still have to be asked for.
-  const uncover = maskFor(screen)
-  const message = [`Dear Customer, Please find ${name} ${thanks}`, ...(await sender())].join('\n')
-  uncover()
+  const from = await covered(sender(), screen)
+  const message = [`Dear Customer, Please find ${name} ${thanks}`, ...from].join('\n')
   if (screen?.signal.aborted) return
   await share({ subject: name, message, ...(asLink ? { files: [], url: address } : { files: [address] }) })
 }

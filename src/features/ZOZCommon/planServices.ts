@@ -1,4 +1,4 @@
-import { maskFor } from '#core/pages/mask'
+import { covered } from '#core/pages/mask'
 import { never, type Reply } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { rowsOf } from '#core/services/rowsOf'
@@ -35,9 +35,7 @@ function askedAhead<Body extends object, Answer extends object>(address: string,
     ask,
     /** Waits for the answer under the busy mask. It is dropped when the screen has gone meanwhile. */
     async answer(screen: { signal: AbortSignal }, body: Body): Promise<Reply<Answer>> {
-      const uncover = maskFor(screen, { reads: true })
-      const reply = await ask(body)
-      uncover()
+      const reply = await covered(ask(body), screen, { reads: true })
       return screen.signal.aborted ? never() : reply
     },
   }

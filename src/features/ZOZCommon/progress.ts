@@ -1,4 +1,4 @@
-import { maskFor } from '#core/pages/mask'
+import { covered } from '#core/pages/mask'
 import { hasNoAnswer, isSuccess, never } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
@@ -35,11 +35,9 @@ export async function withoutPrice<Result>(
   change: () => Promise<Result>,
   plan?: ChosenPlan,
 ): Promise<Result | false> {
-  const uncover = maskFor({ signal })
   const goes = (planCode: unknown) => !plan || planCode === plan.productCode
-  const result = await inTurn(async () => (await withdraw(quoteNumber, plan, goes)) && change()).finally(
-    uncover,
-  )
+  const changed = inTurn(async () => (await withdraw(quoteNumber, plan, goes)) && change())
+  const result = await covered(changed, { signal })
   return signal.aborted ? never() : result
 }
 

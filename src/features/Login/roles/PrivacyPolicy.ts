@@ -1,6 +1,6 @@
 import { cleanMarkup } from '#core/content/cleanMarkup'
 import { goBack } from '#core/pages/goBack'
-import { maskFor } from '#core/pages/mask'
+import { covered } from '#core/pages/mask'
 import { configUrl } from '#core/services/config'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { locale } from '#core/texts/locale'
@@ -34,9 +34,8 @@ export class PrivacyPolicy extends Container {
     const { QEV_LOGIN_PRIVACYPOLICY, QEV_LOGIN_PRIVACYPOLICY_HN } = configUrl.pelvo
     const isEnglish = UserInfoFactory.getUserLocale() === 'IN_En'
     const address = isEnglish ? QEV_LOGIN_PRIVACYPOLICY : QEV_LOGIN_PRIVACYPOLICY_HN
-    const uncover = maskFor(this, { reads: true })
-    const { status, text: page } = await http.send({ method: 'GET', address, headers: {} })
-    uncover()
+    const sent = http.send({ method: 'GET', address, headers: {} })
+    const { status, text: page } = await covered(sent, this, { reads: true })
     this.page.set({
       text:
         status === 200 && page

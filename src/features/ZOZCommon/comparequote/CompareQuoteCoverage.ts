@@ -1,5 +1,5 @@
 import { isValid } from '#core/forms/form'
-import { maskFor } from '#core/pages/mask'
+import { covered } from '#core/pages/mask'
 import type { Reply } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { locale } from '#core/texts/locale'
@@ -64,9 +64,8 @@ export class CompareQuoteCoverage extends QuoteScreen {
   override async load(): Promise<void> {
     const plans = this.answers.products ?? []
     const { modeOfPayment } = this.lastAnswers
-    const uncover = maskFor(this, { reads: true })
-    const offers = await Promise.all(plans.map(plan => this.coverageOf(plan)))
-    uncover()
+    const asked = Promise.all(plans.map(plan => this.coverageOf(plan)))
+    const offers = await covered(asked, this, { reads: true })
     for (const [at, plan] of plans.entries()) if (!(await this.addProductsToStore(plan, offers[at]))) return
     this.quoteButton.set({ disabled: false })
     choose(this.paymentFrequencyCQ, modeOfPayment)
