@@ -89,14 +89,18 @@ export class DatePicker extends TextField {
           min="${this.yearFrom}-01-01"
           max="${this.yearTo}-12-31"
           ?disabled=${this.disabled || this.readOnly}
-          @touchstart=${(event: Event) => this.#turnBack(event.target as HTMLInputElement)}
-          @click=${(event: Event) => this.#open(event.target as HTMLInputElement)}
-          @input=${(event: Event) => requestAnimationFrame(() => this.#forget(event.target as HTMLInputElement))}
-          @change=${(event: Event) => this.#pick(event.target as HTMLInputElement)}
+          @touchstart=${() => this.#turnBack()}
+          @click=${() => this.#open()}
+          @input=${() => requestAnimationFrame(() => this.#forget())}
+          @change=${() => this.#pick()}
           @blur=${() => (this.#hasSteps = false)}
         />
       </span>
     </div>`
+  }
+
+  get #calendar(): HTMLInputElement {
+    return this.querySelector('[type=date]') as HTMLInputElement
   }
 
   /** The date as the calendar has it. */
@@ -108,38 +112,36 @@ export class DatePicker extends TextField {
    * A calendar opens at the date in its input. An iPhone looks there before the click. Safari on a desk sends no click if
    * the date changes while the mouse is pressed.
    */
-  #turnBack(input: HTMLInputElement) {
-    if (this.yearsBack && !this.value) input.value = `${new Date().getFullYear() - this.yearsBack}-07-15`
+  #turnBack() {
+    if (this.yearsBack && !this.value)
+      this.#calendar.value = `${new Date().getFullYear() - this.yearsBack}-07-15`
   }
 
-  #open(input: HTMLInputElement) {
-    this.#turnBack(input)
+  #open() {
+    this.#turnBack()
     try {
       // Some browsers open it only from a spot in the middle of their input.
-      input.showPicker()
+      this.#calendar.showPicker()
     } catch {
       // This one opens it by itself.
     }
-    this.#forget(input)
+    this.#forget()
   }
 
   /**
    * Where the calendar opened, and what was passed on the way through it, is no choice yet. Of a choice Chromium tells with
    * the next frame, before that is drawn.
    */
-  #forget(input: HTMLInputElement) {
-    input.value = this.#day
+  #forget() {
+    this.#calendar.value = this.#day
   }
 
-  #pick(input: HTMLInputElement) {
-    const date = dateIn(input.value)
+  #pick() {
+    const date = dateIn(this.#calendar.value)
     const isFirst = !this.#hasSteps
     this.#hasSteps = true
     // An iPhone opens its calendar at today, and says so at once, before anything is chosen.
-    if (isFirst && !this.value && date === today() && osName() === 'iOS') {
-      input.value = ''
-      return
-    }
+    if (isFirst && !this.value && date === today() && osName() === 'iOS') return this.#forget()
     this.#typed = undefined
     this.change(date)
     if (this.message === this.noDate) this.message = ''
