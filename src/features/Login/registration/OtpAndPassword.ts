@@ -60,8 +60,14 @@ export class OtpAndPassword extends Container {
 
   async onResendOTP(): Promise<void> {
     await onResendOTP(this)
+    this.keepLast()
+  }
+
+  /** Whoever leaves the page and comes back goes on with what the services sent last. */
+  private keepLast(): void {
     const opened = kept.getRecord('agentLink')
-    if (opened) kept.setRecord('agentLink', { ...opened, agentOtpRef: kept.get('agentOtpRef') })
+    const last = { agentOtpRef: kept.get('agentOtpRef'), agentIdamId: kept.get('agentIdamId') }
+    if (opened) kept.setRecord('agentLink', { ...opened, ...last })
   }
 
   async onSubmitOTPPassword(): Promise<void> {
@@ -92,6 +98,7 @@ export class OtpAndPassword extends Container {
       router.redirectTo('Login')
     } else if (code === 'BM00016') {
       if (body.idamId) kept.set('agentIdamId', body.idamId)
+      this.keepLast()
       if (!this.otpForm.isTypedIn) {
         this.otpForm.otppassword.reset()
         this.otpForm.otppassword.focus()

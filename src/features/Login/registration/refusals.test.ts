@@ -1,8 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { kept } from '#core/session/kept'
 import { http, type Request } from '#framework/http'
 import { router } from '#framework/router'
 import { zv_container } from '#widgets/layout/containers'
 import { groupregistrationform } from './GroupRegistrationForm'
+import type { OtpAndPassword } from './OtpAndPassword'
 import { registrationform } from './RegistrationForm'
 import { registrationView } from './RegistrationView'
 import { routes } from './routes'
@@ -155,6 +157,19 @@ test('a link without what stands for its one-time password says so, and that non
     expect(document.querySelector('dialog .text')?.textContent).toContain('Network error'),
   )
   expect(document.querySelector('.otpandpassword')).toBeNull()
+})
+
+test('an agent who comes back from the sign-in goes on with what was sent last', async () => {
+  const last = (agentOtpRef: string, agentIdamId: string) => ({ agentOtpRef, agentIdamId })
+  sessionStorage.agentLink = JSON.stringify({ emailData: 'link', ...last('first', 'IDAM-1') })
+  const open = () => routes.find(({ path }) => path === 'OtpPassword')?.action()
+  open()
+  expect({ ...sessionStorage }).toMatchObject(last('first', 'IDAM-1'))
+  answer(200, { ...result('BM00026'), otpReference: 'second', idamId: 'IDAM-2' })
+  await document.querySelector<OtpAndPassword>('.otpandpassword')?.onResendOTP()
+  kept.remove('agentOtpRef', 'agentIdamId')
+  open()
+  expect({ ...sessionStorage }).toMatchObject(last('second', 'IDAM-2'))
 })
 
 test('what the records don’t tell can be typed, and nothing else of the policy', async () => {
