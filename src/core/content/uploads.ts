@@ -75,8 +75,8 @@ const isLocked = ({ headers }: Response) =>
 const lock = 'sandbox allow-popups allow-popups-to-escape-sandbox allow-downloads'
 
 /**
- * A page of the portal's own that takes them, where the web server doesn't. A film has none in a player: opened by
- * itself without rights, it plays in no newer Chrome.
+ * A page of the portal's own in which an upload has no rights: a page stands in a frame, a film in a player. Opened by
+ * itself without rights, a film plays in no newer Chrome.
  */
 function pageWith(address: string, isFilm: boolean): Blob {
   const name = nameOf(address)

@@ -10,7 +10,7 @@ interface Place {
   top?: number
   /** What the user had chosen to see there, such as a year. */
   chosen?: unknown
-  /** The way to the row that was opened last, child by child: it is known before the row is there. */
+  /** The way to the row that was opened last, child by child: the rows before it may not be drawn yet. */
   opened?: number[]
   /** Who was there. Somebody else begins at the top. */
   userId?: string
@@ -24,11 +24,7 @@ let goal: Place | undefined
 /** How far down the page has come; nothing before it is there. */
 let reached: number | undefined
 
-/**
- * A list may take a while until it is there, and long enough. It takes both to hear of that: a picture makes the page
- * longer without being added to it, and a row that is added to a short page doesn't make it longer. Where the row that was
- * opened has gone, they go on until the user does something; a change then costs a look at where the page stands.
- */
+/** A list may take a while until it is long enough, and a short one until the row that was opened is there. */
 const growth = new ResizeObserver(approach)
 const arrivals = new MutationObserver(approach)
 

@@ -3,14 +3,14 @@ import type { DeviceStore } from '#platform/phone'
 import { mpinData } from './mpinData'
 
 const record = { mobileNum: '98', userKey: 'AG1', mpin: 'kept', rememberme: true, userRole: 'Agent' }
-const own = (secureStore: Partial<DeviceStore>) =>
-  Object.assign(window.phoneBridge?.secureStore ?? {}, secureStore)
+/** The phone's. Tests break parts of it, and mend them. */
+let store: DeviceStore
 
 beforeEach(() => {
   localStorage.clear()
   vi.useFakeTimers()
   let text = JSON.stringify(record)
-  const store = {
+  store = {
     get: async () => text,
     set: async (_: string, value: string) => {
       text = value
@@ -34,12 +34,12 @@ test.each<[string, Partial<DeviceStore>]>([
   ['never ends a write', { set: saysNothing }],
   ['answers nonsense', { get: async () => '7' }],
 ])('a phone that %s at the sign-out signs nobody in, until it keeps an MPIN anew', async (_, fault) => {
-  const works = { ...window.phoneBridge?.secureStore }
-  own(fault)
+  const works = { ...store }
+  Object.assign(store, fault)
   const forgotten = mpinData.forget()
   await vi.advanceTimersByTimeAsync(10_000)
   await forgotten
-  own(works)
+  Object.assign(store, works)
   expect(await mpinData.read()).toMatchObject({ userKey: 'AG1', mpin: '', rememberme: false })
 
   expect(await mpinData.write(record)).toBe(true)
@@ -47,9 +47,9 @@ test.each<[string, Partial<DeviceStore>]>([
 })
 
 test('what a phone could not keep leaves nothing older in its place', async () => {
-  const works = { ...window.phoneBridge?.secureStore }
-  own({ set: refuse })
+  const works = { ...store }
+  Object.assign(store, { set: refuse })
   expect(await mpinData.write({ ...record, mpin: 'new' })).toBe(false)
-  own(works)
+  Object.assign(store, works)
   expect(await mpinData.read()).toMatchObject({ mpin: '', rememberme: false })
 })

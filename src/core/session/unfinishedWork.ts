@@ -26,11 +26,8 @@ const receiver = () => device.get('handedOverTo') || ownerOf(device)
 const hasWork = (shelf: BrowserStorage) => work.some(name => shelf.get(name))
 const clear = (shelf: BrowserStorage) => shelf.remove(...copied)
 
-/**
- * Whether the user has a copy on the device. Who has no user id could never come back to it, and only an agent's takes the
- * place of somebody else's.
- */
-const hasCopy = () => !!userCode() && (isAgent() || !hasWork(device) || ownerOf(device) === whoIsHere())
+/** Who has no user id could never come back to a copy, and only an agent's takes the place of somebody else's. */
+const mayCopy = () => !!userCode() && (isAgent() || !hasWork(device) || ownerOf(device) === whoIsHere())
 
 /** Whole, so that nothing of another tab's work stays beside it. */
 function copy(from: BrowserStorage, to: BrowserStorage): void {
@@ -50,7 +47,7 @@ function placeOfWork(): string {
 export function leaveCopy(): void {
   tab.set('unfinishedWorkAt', placeOfWork())
   tab.set('unfinishedWorkOn', Date.now())
-  if (hasCopy()) copy(tab, device)
+  if (mayCopy()) copy(tab, device)
 }
 
 /** No other page of this device shows the portal. What the device keeps is then nobody's work just now. */
@@ -111,7 +108,7 @@ export const unfinishedWork = {
     // What a visitor has begun in this tab meanwhile doesn't take the place of work that waits for its agent.
     const waits = isAgent() && isOnlyPage && hasWork(device) && ownerOf(device) === whoIsHere()
     if (waits && ownerOf(tab) !== whoIsHere()) clear(tab)
-    for (const shelf of hasCopy() ? [tab, device] : [tab]) {
+    for (const shelf of mayCopy() ? [tab, device] : [tab]) {
       // Work that has no owner was a visitor's.
       if (!ownerOf(shelf)) shelf.remove(...work)
       else if (!isOwn(ownerOf(shelf))) clear(shelf)
@@ -119,7 +116,7 @@ export const unfinishedWork = {
     }
     // The next visitor in this tab is somebody else.
     tab.remove('visitor')
-    if (hasCopy()) {
+    if (mayCopy()) {
       if (!hasWork(tab) && isOnlyPage) copy(device, tab)
       else if (!hasWork(device)) copy(tab, device)
     }

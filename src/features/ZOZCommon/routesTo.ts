@@ -73,8 +73,8 @@ async function askAnew(quoteNumber: string, goOn: () => void): Promise<void> {
   if (router.current === route) goOn()
 }
 
-/** Puts a screen into the place of the one before, and starts it. */
-function open<Module>(target: Target<Module>, parts: Parts, isAskedFor: boolean, hasAsked = false): void {
+/** Puts a screen into the place of the one before, and starts it. `isFresh` says that the services have just been asked. */
+function open<Module>(target: Target<Module>, parts: Parts, isAskedFor: boolean, isFresh = false): void {
   const { load, make, needs, before, stays, over, asksAnew, marksChoice } = target
   records.restore()
   before?.(parts)
@@ -85,7 +85,7 @@ function open<Module>(target: Target<Module>, parts: Parts, isAskedFor: boolean,
     return router.replace(quoteRoute('zoz/basicinfo', quoteNumber))
   // Where the quote began elsewhere, its person isn't the services' yet.
   const isCurrent = isTakenUp(quoteNumber) && (isAskedFor || !marksChoice)
-  const isKnown = hasAsked || (!before && isCurrent)
+  const isKnown = isFresh || (!before && isCurrent)
   if (needs && quoteNumber && !asksAnew && !isKnown) {
     // The code comes meanwhile.
     load().catch(() => {})
