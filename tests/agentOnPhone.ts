@@ -1,6 +1,6 @@
 import type { Locator, Page } from 'playwright-core'
 import { afterEach, beforeAll, expect } from 'vitest'
-import { signIn, startPortal } from './portal'
+import { signIn, startPortal, windowBehind } from './portal'
 
 /** An agent on a phone, who signs in once for all tests of a file. A file that imports this has the portal with it. */
 
@@ -24,7 +24,7 @@ export const sent = (service: string): Record<string, unknown> =>
 
 /** Presses a button, and gives the window of its own in which a document is there by then. */
 export async function documentBehind(name: string): Promise<Page> {
-  const [opened] = await Promise.all([page.waitForEvent('popup'), button(name).click()])
+  const opened = await windowBehind(button(name))
   await expect.poll(() => opened.url()).toMatch(/^blob:/)
   return opened
 }

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { ownPage } from './ownPage'
-import { startPortal } from './portal'
+import { startPortal, windowBehind } from './portal'
 
 const portal = startPortal()
 const servePage = ownPage('cleanMarkup.page.ts')
@@ -69,7 +69,7 @@ test('the styles of a delivered page reach that page alone, and its links leave 
 
   const address = page.url()
   await page.getByText('down').click()
-  const [opened] = await Promise.all([page.waitForEvent('popup'), page.getByText('file').click()])
+  const opened = await windowBehind(page.getByText('file'))
   await expect.poll(() => opened.frames().at(-1)?.url()).toContain('VLCore/data/Logout.json')
   expect(page.url()).toBe(address)
 })

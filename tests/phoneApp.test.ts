@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core'
+import type { Locator, Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { enterCredentials, enterOtp, goTo, startPortal } from './portal'
 
@@ -98,24 +98,22 @@ test.each(['says nothing', 'refuses', 'breaks', 'answers nonsense'])(
       await context.addInitScript(breakPhone, fault)
     })
     const passSeconds = (seconds: number) => page.clock.runFor(seconds * 1000)
+    /** What comes only after the phone was waited for. */
+    const comes = (part: Locator) =>
+      expect
+        .poll(async () => {
+          await passSeconds(2)
+          return part.count()
+        })
+        .toBe(1)
     const isFree = () => page.locator('.mask').waitFor({ state: 'detached' })
     await tell(page, 'offline')
     await tell(page, 'backbutton')
     await page.getByRole('button', { name: 'PROCEED' }).click()
-    await expect
-      .poll(async () => {
-        await passSeconds(2)
-        return page.getByLabel('User Code').count()
-      })
-      .toBe(1)
+    await comes(page.getByLabel('User Code'))
     await enterCredentials(page)
     await enterOtp(portal, page)
-    await expect
-      .poll(async () => {
-        await passSeconds(2)
-        return page.getByText('Welcome, Asha Verma').count()
-      })
-      .toBe(1)
+    await comes(page.getByText('Welcome, Asha Verma'))
 
     await goTo(page, 'MarketingPosters/marketingposters')
     await page.getByRole('button', { name: 'Share' }).first().click()

@@ -1,7 +1,7 @@
 import { cpSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core'
+import { type Browser, type BrowserContext, chromium, type Locator, type Page } from 'playwright-core'
 import { afterAll, afterEach, beforeAll, beforeEach, expect } from 'vitest'
 import { built } from '../config/index'
 import { findBrowser } from '../scripts/browser.mjs'
@@ -188,6 +188,12 @@ export const goTo = (page: Page, route: string): Promise<void> =>
   page.evaluate(hash => {
     location.hash = hash
   }, route)
+
+/** Taps what opens a window of its own, and gives that. */
+export async function windowBehind(control: Locator): Promise<Page> {
+  const [opened] = await Promise.all([control.page().waitForEvent('popup'), control.click()])
+  return opened
+}
 
 /** Signs an agent in, up to the one-time password. */
 export async function enterCredentials(page: Page, password = 'Agent@123'): Promise<void> {

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { Refused } from '../services/server'
-import { goTo, signIn, startPortal } from './portal'
+import { goTo, signIn, startPortal, windowBehind } from './portal'
 import { begin } from './quotes'
 
 const portal = startPortal()
@@ -27,10 +27,7 @@ test('a plan found in the catalogue is quoted, and the way back leads home', asy
 
   await page.getByText('Unit Linked Plans').click()
   await page.getByText('Kesprin (616)').click()
-  const [shop] = await Promise.all([
-    page.waitForEvent('popup'),
-    page.getByRole('button', { name: 'Buy Plan' }).click(),
-  ])
+  const shop = await windowBehind(page.getByRole('button', { name: 'Buy Plan' }))
   // Whoever types the portal's address there isn't signed in.
   await shop.goto(`${portal.services.address}Varnel/`)
   await shop.getByLabel('User Code').waitFor()

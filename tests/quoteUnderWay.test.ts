@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { findPlan, type Plan } from '../services/plans'
-import { button, page, portal, read, sent } from './agentOnPhone'
+import { button, documentBehind, page, portal, read, sent } from './agentOnPhone'
 import { enterCredentials, enterOtp, goTo, signIn } from './portal'
 import { begin, choosePlan, quotePlan } from './quotes'
 
@@ -14,8 +14,7 @@ test('another choice counts after the way on has failed', async () => {
   await button('View Variation').click()
   await button('Cancel').click()
   await modes().getByText('Quarterly').click()
-  const [opened] = await Promise.all([page.waitForEvent('popup'), button('Get Illustration').click()])
-  await expect.poll(() => opened.url()).toMatch(/^blob:/)
+  const opened = await documentBehind('Get Illustration')
   expect(sent('biillustrationDetails')).toMatchObject({ modeOfPremiumPayment: 'Quarterly' })
   await opened.close()
   expect(portal.errors.splice(0)).toEqual([expect.stringContaining('ViewVariation')])

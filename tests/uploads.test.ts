@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { hostileDrawing, hostilePage, isRead, thefts } from './hostileUpload'
-import { goTo, signIn, startPortal } from './portal'
+import { goTo, signIn, startPortal, windowBehind } from './portal'
 
 const portal = startPortal()
 
@@ -36,10 +36,8 @@ test('what somebody has uploaded beside the portal is shown, but never runs as t
 
   /** Opens the upload, and waits until its window shows it. */
   const open = async (name: string) => {
-    const [opened] = await Promise.all([
-      page.waitForEvent('popup'),
-      page.locator('button, a').filter({ hasText: name, visible: true }).first().click(),
-    ])
+    const control = page.locator('button, a').filter({ hasText: name, visible: true }).first()
+    const opened = await windowBehind(control)
     await opened.frameLocator('iframe').getByText('New offer').waitFor()
     return opened
   }
@@ -71,7 +69,7 @@ test('what somebody has uploaded beside the portal is shown, but never runs as t
   // Browsers would take this picture for a page.
   ;[type, body] = ['image/png;,text/html', hostilePage]
   const download = page.getByRole('button', { name: 'Download' })
-  const [picture] = await Promise.all([page.waitForEvent('popup'), download.click()])
+  const picture = await windowBehind(download)
   await picture.waitForURL('blob:**')
   expect(await picture.evaluate(() => document.contentType)).toBe('image/png')
   await picture.close()
@@ -85,8 +83,7 @@ test('what somebody has uploaded beside the portal is shown, but never runs as t
   // What it leads to runs no more than the upload itself.
   ;[type, body, disposition] = ['text/html', hostilePage, 'inline']
   const opened = await open('Download')
-  const link = opened.frameLocator('iframe').getByText('Go on')
-  const [next] = await Promise.all([opened.waitForEvent('popup'), link.click()])
+  const next = await windowBehind(opened.frameLocator('iframe').getByText('Go on'))
   await next.getByText('New offer').waitFor()
   expect(thefts(services)).toBe(0)
 
@@ -107,17 +104,13 @@ test('where the services take the rights of an upload, its links lead on, and on
   const page = await portal.visit()
   await signIn(portal, page)
   await goTo(page, 'MarketingPosters/whatsnew')
-  const open = async () => {
-    const button = page.getByRole('button', { name: 'Read More' }).first()
-    const [opened] = await Promise.all([page.waitForEvent('popup'), button.click()])
-    return opened
-  }
-  const opened = await open()
+  const news = page.getByRole('button', { name: 'Read More' }).first()
+  const opened = await windowBehind(news)
   for (const [name, type] of [
     ['Go on', 'text/html'],
     ['Form', 'application/pdf'],
   ]) {
-    const [next] = await Promise.all([opened.waitForEvent('popup'), opened.getByText(name).click()])
+    const next = await windowBehind(opened.getByText(name))
     await expect.poll(() => next.evaluate(() => document.contentType)).toBe(type)
   }
   await Promise.all([opened.waitForEvent('download'), opened.getByText('Letter').click()])
@@ -125,7 +118,7 @@ test('where the services take the rights of an upload, its links lead on, and on
 
   services.broken.set('files/news', form)
   await page.route('**/files/news/**', route => route.abort())
-  const late = await open()
+  const late = await windowBehind(news)
   const again = late.getByRole('button', { name: 'Try Again' })
   await again.waitFor()
   await page.unroute('**/files/news/**')
@@ -139,7 +132,7 @@ test('a film plays in a window of its own, and whoever signs out leaves neither 
   await signIn(portal, page)
   const open = async () => {
     const button = page.getByRole('button', { name: 'Download' }).filter({ visible: true }).first()
-    const [opened] = await Promise.all([page.waitForEvent('popup'), button.click()])
+    const opened = await windowBehind(button)
     await expect.poll(() => opened.url()).toMatch(/^blob:/)
     return opened
   }
