@@ -49,7 +49,7 @@ export const routes: Route[] = [
   },
 ]
 
-/** From one occasion to the other the cards stay; they are the same feed. */
+/** From one occasion to the other the cards stay, where they are: it is the same feed. */
 function onGreetingsType(type: string): void {
   withScreen(greetings, ({ greetingslanding }) => {
     const shown = findType<GreetingsLanding>('greetingslanding')

@@ -2,7 +2,6 @@ import { dobFormatToServer, dobFormatToServer2 } from '#core/formats/dates'
 import { getMaskedText } from '#core/formats/identityNumbers'
 import { keepTyped } from '#core/forms/keepTyped'
 import { validateForm } from '#core/forms/validateForm'
-import { chosenHere, keepChosen } from '#core/pages/place'
 import { request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { textsOf } from '#core/services/textsOf'
@@ -46,6 +45,8 @@ const onRecord = [
 /** Asks for an agent's access to the portal: what is on record is shown, what is missing can be added. */
 export class AgentForm extends Container {
   onDone = (): void => {}
+  /** The services have taken it. */
+  onSent = (): void => {}
   /** What is on record. */
   agentDetails!: AgentDetails
 
@@ -158,9 +159,9 @@ export class AgentForm extends Container {
         text: markup(accepted[code]),
         hidden: false,
       })
-      // What was typed is of no more use: there may be numbers among it. Whoever loads the page anew finds the list.
+      // What was typed is of no more use: there may be numbers among it.
       this.typed?.forget()
-      keepChosen({ ...chosenHere<object>(), agentCode: undefined })
+      this.onSent()
       this.agentFormAlone.reset()
       this.agentFormAlone.hidden = true
     } else say(code === 'BM00007' ? text.CONTACT_MAPPED : reasonOf(result))

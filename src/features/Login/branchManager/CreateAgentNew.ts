@@ -41,6 +41,8 @@ const types: { code: string; text: string; list?: List }[] = [
   { code: 'Update Contact', text: text.UPDATE_CONTACT },
 ]
 
+const typeOf = (code?: string) => types.find(type => type.code === code) ?? types[0]
+
 /** What the manager has chosen to see: a list, and an agent who was looked up from there. */
 interface Step {
   type: string
@@ -53,7 +55,7 @@ const canAsk = ({ list }: { list?: List }) => list !== 'validatedUsers'
 /** The agents of a branch: who still has to sign up, and access for those who may. */
 export class CreateAgentNew extends Container {
   override itemId = 'createAgent'
-  type = types.find(({ code }) => code === chosenHere<Step>()?.type) ?? types[0]
+  type = typeOf(chosenHere<Step>()?.type)
 
   header = staffHeader(text.CREATE_AGENT_TITLE)
   // A phone has no room for four tabs.
@@ -131,7 +133,7 @@ export class CreateAgentNew extends Container {
   }
 
   onSelectingType(code: string): void {
-    this.type = types.find(type => type.code === code) ?? types[0]
+    this.type = typeOf(code)
     keepChosen({ type: code } satisfies Step)
     this.showType()
     if (!this.type.list) alert(text.INFORMATION, markup(text.ID_INFORMATION_BM))
@@ -224,8 +226,11 @@ export class CreateAgentNew extends Container {
   }
 
   private show(agent: AgentDetails): void {
-    const makePanel = this.type.list ? agentform : agentcontact
-    this.agentpanelview = makePanel({ onDone: () => history.back() })
+    const { code: type, list } = this.type
+    const onDone = () => history.back()
+    // Whoever loads the page anew once the form is sent finds the list.
+    const onSent = () => keepChosen({ type } satisfies Step)
+    this.agentpanelview = list ? agentform({ onDone, onSent }) : agentcontact({ onDone })
     this.agentpanelview.show(agent)
     this.add(this.agentpanelview)
     this.policySearchForm.hidden = true
