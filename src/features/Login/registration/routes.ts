@@ -101,19 +101,19 @@ async function onValidOtpPassword(emailData: string): Promise<void> {
     { mask: true, body: { emailData } },
   )
   const result = resultOf(body)
-  const { otpRefNumber, idamId } = body
+  const { otpRefNumber: agentOtpRef, idamId: agentIdamId } = body
   const isSent = result?.resultCode === 'BM00011'
-  if (isSent && otpRefNumber && idamId)
-    kept.setRecord('agentLink', { emailData, agentOtpRef: otpRefNumber, agentIdamId: idamId })
+  // Without these, nothing can be done with the one-time password.
+  const isOpened = ok && isSent && !!agentOtpRef && !!agentIdamId
+  if (isOpened) kept.setRecord('agentLink', { emailData, agentOtpRef, agentIdamId })
   // The user may have gone to another page meanwhile.
   if (router.current !== route) return
-  // Without these, nothing can be done with the one-time password.
-  if (!ok || !result || (isSent && !(otpRefNumber && idamId))) {
+  // The link is used up: no way back may lead there.
+  if (isOpened) return router.replace('OtpPassword')
+  if (!ok || !result || isSent) {
     alert(words.ALERT, networkError)
     return stay()
   }
-  // The link is used up: no way back may lead there.
-  if (isSent) return router.replace('OtpPassword')
   const { resultCode: code } = result
   const isKnown = ['BM00009', 'BM00010', 'BM00027'].includes(code)
   const page = otpandpassword()
