@@ -128,12 +128,11 @@ export const unfinishedWork = {
     // Nobody could tell a customer without a user id from the next one.
     const waits = !signedOut && !!userCode()
     if (waits && hasWork(tab)) return
-    const isCopyOwn = ownerOf(device) === whoIsHere()
-    // Another tab's work is its own agent's.
-    if (!(waits && isCopyOwn && hasWork(device))) {
-      if (isCopyOwn) clear(device)
-      if (device.get('handedOverTo') === whoIsHere()) device.remove(...handedOver)
-    }
     clear(tab)
+    const isCopyOwn = ownerOf(device) === whoIsHere()
+    // Another tab has left it, or is at it still.
+    if (waits && isCopyOwn && hasWork(device)) return
+    if (isCopyOwn) clear(device)
+    if (device.get('handedOverTo') === whoIsHere()) device.remove(...handedOver)
   },
 }
