@@ -57,7 +57,7 @@ export abstract class RecoveryForm extends ServiceForm {
       return
     }
     const reply = await this.send()
-    if (this.hasHelped(reply)) return
+    if (this.finish(reply)) return
     if (!isPhoneApp()) this.captcha.generateCaptcha()
     if (this.question && refusalCode(reply) === migrated) this.askMigrated(this.question, reply)
     else this.refuse(this.refusals, reply)
@@ -67,10 +67,11 @@ export abstract class RecoveryForm extends ServiceForm {
     return request(this, this.address, { mask: true, headers, body: { ...this.request(), ...more } })
   }
 
-  private hasHelped({ status, body }: Reply<object>): boolean {
-    const hasHelped = status === 200 && this.goOn(body)
-    if (hasHelped) this.typed?.forget()
-    return hasHelped
+  /** Goes on with a reply that is of use, and forgets what was typed. */
+  private finish({ status, body }: Reply<object>): boolean {
+    if (status !== 200 || !this.goOn(body)) return false
+    this.typed?.forget()
+    return true
   }
 
   private async askMigrated(question: Question, { body }: Reply<{ message: string }>): Promise<void> {
@@ -80,7 +81,7 @@ export abstract class RecoveryForm extends ServiceForm {
     else {
       const { transactionName, headers } = question
       const reply = await this.send({ transactionName, isMobileRequired: true, captcha: undefined }, headers)
-      if (this.hasHelped(reply)) return
+      if (this.finish(reply)) return
       // The details have been found by now: who gets no reason here has lost the connection.
       this.refuse({ ...this.refusals, failed: { text: text.ID_LOGIN_GENERIC_TEXT } }, reply)
     }
