@@ -79,16 +79,19 @@ test.each([
   expect(await button('Sheet left').evaluate(element => element === document.activeElement)).toBe(true)
 })
 
-test('what is in a sheet takes taps once it stands still', async () => {
-  const taken = await button('Sheet left').evaluate(async (opener: HTMLButtonElement) => {
+test('what is in a sheet can be hit where it will stand, soon after the tap that opened it', async () => {
+  const hit = await button('Sheet left').evaluate((opener: HTMLButtonElement) => {
     opener.click()
     const sheet = document.querySelector('dialog[open]') as HTMLDialogElement
-    const takesTaps = () => getComputedStyle(sheet.querySelector('input') as Element).pointerEvents !== 'none'
-    const atFirst = takesTaps()
-    await Promise.all(sheet.getAnimations({ subtree: true }).map(({ finished }) => finished))
-    return [atFirst, takesTaps()]
+    const input = sheet.querySelector('input') as Element
+    const [slide] = sheet.getAnimations()
+    slide.pause()
+    slide.currentTime = 250
+    const { x, y, height } = input.getBoundingClientRect()
+    slide.currentTime = 100
+    return document.elementFromPoint(x + 40, y + height / 2) === input
   })
-  expect(taken).toEqual([false, true])
+  expect(hit).toBe(true)
   await page.keyboard.press('Escape')
 })
 
