@@ -1,4 +1,5 @@
 import { formatDateWithSlash } from '#core/formats/dates'
+import { chosenHere } from '#core/pages/place'
 import { jsonHeader } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { locale } from '#core/texts/locale'
@@ -19,7 +20,8 @@ export class CommissionGrowthDataView extends ListScreen<PolicyWiseCommissionGro
       back: 'agent/dashboard/3',
       codeCaption: codeCaptions.agent,
       address: year => configUrl.varnel.COMMISSION_GROWTH_DETAILS + year,
-      headers: isFirst => (isFirst ? agentHeaders() : jsonHeader),
+      // The service takes the agent's name for all years alone, as the list opens.
+      headers: () => (chosenHere() === undefined ? agentHeaders() : jsonHeader),
       root: 'commissionGrowthDetails',
       heading: [text.PLAN, row => row.planNumber],
       number: [text.POLICY_NUMBER, row => row.policyNo],

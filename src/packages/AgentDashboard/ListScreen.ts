@@ -40,7 +40,7 @@ export interface ListDescription<Row> {
   address: (choice: string) => string
   /** Whether they come page by page. */
   isPaged?: boolean
-  headers: (isFirst: boolean) => Record<string, string>
+  headers: () => Record<string, string>
   /** The member of the reply that holds the rows. */
   root: string
   /** What the rows are ordered by, most important first. */
@@ -133,7 +133,7 @@ export class ListScreen<Row extends object> extends Container {
     const isFirst = !this.#hasAsked
     this.#hasAsked = true
     const choice = this.select.value
-    const options = { headers: headers(isFirst), mask: !isFirst && select?.mask, question: 'rows' }
+    const options = { headers: headers(), mask: !isFirst && select?.mask, question: 'rows' }
     showBusy(this.list, true)
     // All pages come before the first row shows: put in order, the later ones would push away what is being read.
     const reply = isPaged

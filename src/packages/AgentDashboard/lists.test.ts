@@ -163,8 +163,12 @@ test('the last choice of a year counts, whichever reply comes last', async () =>
   await vi.waitFor(() => expect(shown()[0]?.title[1]).toBe('2019'))
   expect(shown()).toHaveLength(1)
 
-  expect(requests().map(({ address }) => address.split('/').at(-1))).toEqual(['fullyear', '2018', '2019'])
-  expect(requests().map(({ headers }) => headers?.userCode)).toEqual(['AG1001', undefined, undefined])
+  // Whoever comes back to the page asks for that year as well.
+  document.body.replaceChildren(commissiongrowthdataview())
+  const years = requests().map(({ address }) => address.split('/').at(-1))
+  expect(years).toEqual(['fullyear', '2018', '2019', '2019'])
+  // The service takes the agent's name with all years alone.
+  expect(requests().map(({ headers }) => headers?.userCode)).toEqual(['AG1001', ...Array(3)])
 })
 
 test('a list that did not arrive can be asked for again', async () => {
