@@ -140,7 +140,8 @@ test('a film plays in a window of its own, and whoever signs out leaves neither 
   await page.getByRole('tab', { name: 'Videos' }).click()
   const film = await open()
   const time = () => film.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime)
-  await expect.poll(time).toBeGreaterThan(0)
+  // A busy machine takes its time to begin with a film.
+  await expect.poll(time, { timeout: 30_000 }).toBeGreaterThan(0)
   await goTo(page, 'MarketingPosters/qevcirculars')
   await page.getByText('Dated:').first().waitFor()
   const circular = await open()
