@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { findPlan, type Plan } from '../services/plans'
 import { Refused } from '../services/server'
 import { enterCredentials, enterOtp, expectStart, goTo, signIn, startPortal } from './portal'
-import { answerForm, choosePlan } from './quotes'
+import { answerForm, begin, choosePlan } from './quotes'
 
 const portal = startPortal()
 
@@ -74,7 +74,7 @@ test('a session that the services have ended is gone before its end is read abou
   portal.services.broken.clear()
 })
 
-test('a quote under way waits for its agent, and nobody can begin another one in its place', async () => {
+test('a quote under way waits for its agent in its tab, and others can quote in a new one', async () => {
   const page = await portal.visit()
   await signIn(portal, page)
   await goTo(page, 'zoz/basicinfo')
@@ -95,20 +95,23 @@ test('a quote under way waits for its agent, and nobody can begin another one in
   await page.getByRole('button', { name: 'ok' }).click()
   await page.goBack()
   await page.waitForURL('**/#MLogin')
+  for (const route of [hash.slice(1), 'zoz/basicinfo', 'MarketingPosters/greetingsForm']) {
+    await page.goto(`${portal.services.address}Varnel/#${route}`)
+    await page.waitForURL('**/#MLogin')
+    await page.getByLabel('User Code').waitFor()
+  }
   const other = await page.context().newPage()
-  for (const tab of [page, other])
-    for (const route of [hash.slice(1), 'zoz/basicinfo', 'MarketingPosters/greetingsForm']) {
-      await tab.goto(`${portal.services.address}Varnel/#${route}`)
-      await tab.waitForURL('**/#MLogin')
-      await tab.getByLabel('User Code').waitFor()
-    }
-  await other.close()
+  await other.goto(`${portal.services.address}Varnel/`)
+  await begin(other, 30, 'Quick Quote')
+  await other.getByText('(Plan-').first().waitFor()
 
   await enterCredentials(page)
   await enterOtp(portal, page)
   await page.waitForURL(`**/${hash}`)
   await expect.poll(() => amount.inputValue()).toBe('7,00,000')
-  expect(await page.evaluate(() => localStorage.QNIQUOTE)).toContain('MEENA')
+  const copies = await page.evaluate(() => localStorage.copiesOfWork)
+  expect(copies).toContain('MEENA')
+  expect(copies).not.toContain('Rao')
 })
 
 test('back at home stays at home', async () => {

@@ -147,11 +147,14 @@ test('who signs in beside an open quote begins at home, also in the tab that was
   await signIn(portal, first)
   expect(await first.evaluate(() => JSON.stringify({ ...sessionStorage }))).not.toContain('Rao')
 
-  // Once that tab is closed, its quote waits for the next one.
+  // Once that tab is closed, its quote waits for the next one, whoever else has a page open.
   const address = first.url().replace(/#.*/, '')
   const context = first.context()
   await second.close()
   await first.close()
+  const customer = await context.newPage()
+  await letIn(portal, customer, 'CU2002', 'Pelvo')
+  await begin(customer, 40, 'Quick Quote')
   const third = await context.newPage()
   await third.goto(address)
   await enterCredentials(third)

@@ -16,7 +16,8 @@ const who = (page: Page) =>
     const [quote, waits] = [sessionStorage, localStorage].map(all =>
       JSON.stringify({ ...all }).includes('Rao'),
     )
-    const waitsFor = waits ? localStorage.unfinishedWorkOf : ''
+    const [copy] = Object.values(JSON.parse(localStorage.copiesOfWork ?? '{}')) as Record<string, string>[]
+    const waitsFor = waits ? copy.unfinishedWorkOf : ''
     return { name: profileUserName, userId, userRole, agentCode, token: securityInfo, quote, waitsFor }
   })
 

@@ -34,8 +34,7 @@ export function onLogin(): void {
       for (const end of [page.signal, sessionSignal()]) end.addEventListener('abort', () => stay.abort())
       const record = await mpinData.read()
       if (!record?.mobileNum || !record.userKey || !record.rememberme) return
-      const owner = unfinishedWork.waitsFor()
-      if (owner && !mpinData.isOwn(record, owner)) return
+      if (unfinishedWork.owners().some(owner => !mpinData.isOwn(record, owner))) return
       if (!isStart && !mpinData.isOwn(record, returning)) return
       const code = await fetchCode(() => import('#features/Login/mpin/MpinLogin'))
       code?.automaticMpinLogin(stay, record)

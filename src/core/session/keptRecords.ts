@@ -26,14 +26,14 @@ const ofVisit = { in: 'tab', until: 'visitEnds' } as const
 const ofUser = { in: 'tab', until: 'nextSignIn' } as const
 /** What a visitor has typed or been sent on the way to an account or to a new password. It outlives a reload there. */
 const ofVisitorAt = (until: RegExp) => ({ in: 'tab', until }) as const
-/** Unfinished work, with customers' data in it. The device has a copy of what was worked on last. */
+/** Unfinished work, with customers' data in it. The device has a copy of each piece. */
 const ofWork = { in: 'tab', until: 'workEnds', owner: 'unfinishedWorkOf' } as const
 /**
  * What the needs analysis and the application form exchange with a quote. They know the device's records alone, and not
  * whose they are: what was handed over to one user is gone before the next one comes to them.
  */
 const handedOver = { in: 'device', until: 'workEnds', owner: 'handedOverTo' } as const
-/** What stands beside records on either shelf. */
+/** What stands beside the records of work. */
 const mark = { in: 'tab', until: 'workEnds' } as const
 
 /** How a session ends. Unfinished work waits for an agent whose session has expired. */
@@ -196,7 +196,10 @@ export const keptRecords = {
   entitlementKeys: ofVisit as Row<{ data?: { featureId: string; enabled: string }[] }>,
   length: ofVisit,
 
-  // Unfinished work: whose it is, the route at which it waits, when it was touched last, and the work itself.
+  /** By their numbers, what the tabs of this device have worked on: their records of work, with the marks. */
+  copiesOfWork: ofDevice as Row<Record<string, Flags>>,
+  // Unfinished work: its number, whose it is, the route at which it waits, when it was touched last, and the work itself.
+  pieceOfWork: mark,
   unfinishedWorkOf: mark,
   unfinishedWorkAt: mark,
   unfinishedWorkOn: mark,

@@ -15,8 +15,8 @@ export function userCode(): string {
   return isAgent() ? userId.trim().toUpperCase() : userId
 }
 
-/** A number that stands for a visitor, or for a session. */
-export function numberOf(name: 'visitor' | 'visit'): string {
+/** A number that stands for a visitor, a session or a piece of work. */
+export function numberOf(name: 'visitor' | 'visit' | 'pieceOfWork'): string {
   if (!tab.get(name)) tab.set(name, Math.random().toString(36).slice(2))
   return tab.get(name)
 }

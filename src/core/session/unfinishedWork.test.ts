@@ -14,6 +14,7 @@ const end = (signedOut: boolean) => {
   unfinishedWork.release({ signedOut })
   kept.remove(...namesUntil('visitEnds'))
 }
+const onDevice = () => JSON.stringify({ ...localStorage })
 const ends: Record<string, () => void> = {
   expired: () => end(false),
   'signed out': () => end(true),
@@ -44,7 +45,7 @@ test.each([
   if (how !== 'closed') expect(localStorage.getItem('AgentDetails')).toBeNull()
   expect(enter(next)).toBe(at)
   expect(kept.get('QNIQUOTE')).toBe(found)
-  if (!found) expect(JSON.stringify(localStorage)).not.toContain('quote')
+  if (!found) expect(onDevice()).not.toContain('quote')
 })
 
 test('an agent who had gone home from a quote is not led back to it', () => {
@@ -57,27 +58,19 @@ test('an agent who had gone home from a quote is not led back to it', () => {
   expect(enter('AG1')).toBeUndefined()
 })
 
-test.each(['expired', 'closed'])('a quote whose page or session was %s waits for its agent alone', how => {
-  enter('AG1')
+test.each([
+  ['AG1', 'expired', true],
+  ['AG1', 'closed', false],
+  // Nobody could tell who has no user id from the next one.
+  ['', 'expired', false],
+])('nobody else works in the tab of %s whose quote was %s: %s', (userId, how, isOthers) => {
+  enter(userId)
   kept.set('QNIQUOTE', 'quote')
-  expect(unfinishedWork.waitsFor()).toBe('')
+  expect(unfinishedWork.isOthers()).toBe(false)
   ends[how]()
-  expect(unfinishedWork.waitsFor()).toBe('AG1')
-  enter('AG1')
-  expect(unfinishedWork.waitsFor()).toBe('')
-})
-
-test('a closed page’s quote keeps nobody from quoting in a customers’ application, nor anywhere if it has no owner', () => {
-  const waiting = () => [unfinishedWork.waitsFor(), unfinishedWork.waitsFor({ inTabAlone: true })]
-  enter('')
-  kept.set('QNIQUOTE', 'quote')
-  ends.closed()
-  expect(waiting()).toEqual(['', ''])
-  enter('CU1')
-  kept.set('QNIQUOTE', 'quote')
-  expect(waiting()).toEqual(['', ''])
-  ends.closed()
-  expect(waiting()).toEqual(['CU1', ''])
+  expect(unfinishedWork.isOthers()).toBe(isOthers)
+  enter(userId)
+  expect(unfinishedWork.isOthers()).toBe(false)
 })
 
 test.each([
@@ -117,9 +110,12 @@ test('an agent gets what is handed over also after a customer was signed in besi
 
 test('a visitor takes an own quote along into the sign-in, and leaves none on the device before', () => {
   kept.set('QNIQUOTE', 'the visitor’s')
-  expect([localStorage.getItem('QNIQUOTE'), unfinishedWork.waitsFor()]).toEqual([null, ''])
+  expect(onDevice()).not.toContain('the visitor’s')
   enter('AG2')
-  expect([kept.get('QNIQUOTE'), localStorage.getItem('QNIQUOTE')]).toEqual(['the visitor’s', 'the visitor’s'])
+  expect([kept.get('QNIQUOTE'), onDevice()]).toEqual([
+    'the visitor’s',
+    expect.stringContaining('the visitor’s'),
+  ])
 })
 
 test('a visitor’s quote doesn’t take the place of one that waits for the agent who signs in', () => {
@@ -131,18 +127,25 @@ test('a visitor’s quote doesn’t take the place of one that waits for the age
   expect([enter('AG1'), kept.get('QNIQUOTE')]).toEqual(['zoz/quote', 'the agent’s'])
 })
 
-test('what a tab keeps is not touched by another one, of which the device has the last copy, whole', () => {
+test('of two quotes in two tabs, none takes the place of the other: the last one comes back first, whole', () => {
   enter('AG1')
   kept.set('QNIQUOTE', 'first')
   kept.set('QUOTEREQ', 'first')
-  const first = { ...sessionStorage }
   ends.closed()
   Object.assign(sessionStorage, { securityInfo: 'token', userId: 'AG1' })
+  vi.useFakeTimers({ now: Date.now() + 1 })
   kept.set('QNIQUOTE', 'second')
-  expect([localStorage.getItem('QNIQUOTE'), localStorage.getItem('QUOTEREQ')]).toEqual(['second', null])
-  sessionStorage.clear()
-  Object.assign(sessionStorage, first)
-  expect(kept.get('QNIQUOTE')).toBe('first')
+  ends.closed()
+  for (const [quote, answers] of [
+    ['second', ''],
+    ['first', 'first'],
+  ]) {
+    enter('AG1')
+    expect([kept.get('QNIQUOTE'), kept.get('QUOTEREQ')]).toEqual([quote, answers])
+    kept.remove('QNIQUOTE', 'QUOTEREQ')
+    ends.closed()
+  }
+  expect(onDevice()).not.toMatch(/first|second/)
 })
 
 test('work that nobody goes on with is gone after some days', () => {
@@ -155,6 +158,6 @@ test('work that nobody goes on with is gone after some days', () => {
   ] as const) {
     vi.advanceTimersByTime(days * 86_400_000)
     unfinishedWork.start()
-    expect(localStorage.getItem('QNIQUOTE') !== null).toBe(isThere)
+    expect(onDevice().includes('quote')).toBe(isThere)
   }
 })

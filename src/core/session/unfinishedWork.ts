@@ -1,40 +1,42 @@
 import { router } from '#framework/router'
-import type { BrowserStorage } from '#platform/BrowserStorage'
 import { type KeptName, namesUntil, rowOf } from './keptRecords'
-import { isAgent, shelves, userCode, whoIsHere } from './shelves'
+import { isAgent, numberOf, shelves, userCode, whoIsHere } from './shelves'
 
 /**
- * Unfinished work, with customers' data in it, belongs to the tab that it is done in. The device keeps a copy of what a
- * user worked on last, for whoever's page was closed. Work that waits goes when its owner signs out, when another agent
- * signs in by hand, or after some days in which nobody went on with it. Nothing else touches it, be it a customer's or a
- * manager's session: until then, whoever isn't signed in has to do so before any other work begins.
+ * Unfinished work, with customers' data in it, belongs to the tab that it is done in. The device keeps a copy of each
+ * piece of it, for whoever's page was closed, so that none takes the place of another. Work that waits goes when its owner
+ * signs out, when another agent signs in by hand, or after some days in which nobody went on with it. Nothing else touches
+ * it, be it a visitor, or a customer's or a manager's session.
  */
 
 const { tab, device } = shelves
 const all = namesUntil('workEnds')
 /** The tab's part of it, with the marks beside it. */
-const copied = all.filter(name => rowOf(name).in === 'tab')
+const ofTab = all.filter(name => rowOf(name).in === 'tab')
 /** What other applications get and give. Theirs is the device's record itself, so it never waits beside another user. */
 const handedOver = all.filter(name => rowOf(name).in === 'device')
-const work = copied.filter(name => rowOf(name).owner)
+const work = ofTab.filter(name => rowOf(name).owner)
 export const isWork = (name: KeptName): boolean => work.includes(name)
-const daysKept = 7
 
-const ownerOf = (shelf: BrowserStorage) => shelf.get('unfinishedWorkOf')
-/** Other applications leave what they hand over without an owner. Beside somebody's work, it counts as handed to them. */
-const receiver = () => device.get('handedOverTo') || ownerOf(device)
-const hasWork = (shelf: BrowserStorage) => work.some(name => shelf.get(name))
-const clear = (shelf: BrowserStorage) => shelf.remove(...copied)
+const ownerHere = () => tab.get('unfinishedWorkOf')
+const hasWork = () => work.some(name => tab.get(name))
+const isOld = (touched: string | undefined) => Date.now() - Number(touched) > 7 * 86_400_000
 
-/** Who has no user id could never come back to a copy, and only an agent's takes the place of somebody else's. */
-const mayCopy = () => !!userCode() && (isAgent() || !hasWork(device) || ownerOf(device) === whoIsHere())
+/** The tab's records by their names, for each piece of work. */
+type Copy = Partial<Record<KeptName, string>>
+const copies = () => device.getRecord<Record<string, Copy>>('copiesOfWork') ?? {}
+const owners = () => Object.values(copies()).map(copy => copy.unfinishedWorkOf ?? '')
 
-/** Whole, so that nothing of another tab's work stays beside it. */
-function copy(from: BrowserStorage, to: BrowserStorage): void {
-  if (ownerOf(from) !== ownerOf(to)) clear(to)
-  for (const name of copied)
-    if (from.get(name)) to.set(name, from.get(name))
-    else to.remove(name)
+function dropCopies(isGone: (copy: Copy) => boolean): void {
+  const left = Object.entries(copies()).filter(([, copy]) => !isGone(copy))
+  device.setRecord('copiesOfWork', Object.fromEntries(left))
+}
+
+/** Who has no user id could never come back to a copy. */
+function copyWork(): void {
+  const piece = numberOf('pieceOfWork')
+  const copy = hasWork() ? Object.fromEntries(ofTab.map(name => [name, tab.get(name)])) : undefined
+  if (userCode()) device.setRecord('copiesOfWork', { ...copies(), [piece]: copy })
 }
 
 /** The route of the page that is shown, when it is one of work: one route only ends the session. */
@@ -46,93 +48,102 @@ function placeOfWork(): string {
 /** After each change: phones close pages without asking. */
 export function leaveCopy(): void {
   tab.set('unfinishedWorkAt', placeOfWork())
-  tab.set('unfinishedWorkOn', Date.now())
-  if (mayCopy()) copy(tab, device)
+  for (const shelf of [tab, device]) shelf.set('unfinishedWorkOn', Date.now())
+  copyWork()
+  tellOtherPages()
 }
 
-/** No other page of this device shows the portal. What the device keeps is then nobody's work just now. */
-let isOnlyPage = true
+/** What other pages of this device are at. They tell one another, and ask anew whenever something has changed. */
+const openElsewhere = new Set<string>()
+let pages: BroadcastChannel | undefined
 
-/** The pages ask one another, whenever one has come or gone. */
+const tellOtherPages = (asks = true) =>
+  pages?.postMessage({ asks, piece: hasWork() && tab.get('pieceOfWork') })
+
 function watchOtherPages(): void {
-  const pages = new BroadcastChannel('portal')
-  const ask = () => {
-    isOnlyPage = true
-    pages.postMessage('Is anybody there?')
+  pages = new BroadcastChannel('portal')
+  pages.onmessage = ({ data: { asks, piece } }) => {
+    if (asks) openElsewhere.clear()
+    if (piece) openElsewhere.add(piece)
+    if (asks) tellOtherPages(false)
   }
-  pages.onmessage = ({ data }) => {
-    if (data === 'Goodbye') ask()
-    else isOnlyPage = false
-    if (data === 'Is anybody there?') pages.postMessage('Yes')
-  }
-  addEventListener('pagehide', () => pages.postMessage('Goodbye'))
-  ask()
+  addEventListener('pagehide', () => pages?.postMessage({ asks: true }))
+  tellOtherPages()
 }
+
+/** Other applications leave what they hand over without an owner. Beside somebody's work, it counts as handed to them. */
+function isHandedTo(...people: string[]): boolean {
+  const receiver = device.get('handedOverTo')
+  const receivers = receiver ? [receiver] : owners()
+  return !receivers.length || receivers.some(owner => people.includes(owner))
+}
+
+/** What the user worked on last in a page that was closed. */
+const lastClosed = (): Copy | undefined =>
+  Object.entries(copies())
+    .filter(([piece, copy]) => copy.unfinishedWorkOf === whoIsHere() && !openElsewhere.has(piece))
+    .map(([, copy]) => copy)
+    .sort((one, other) => Number(other.unfinishedWorkOn) - Number(one.unfinishedWorkOn))[0]
 
 export const unfinishedWork = {
-  /** For whom work waits in this tab, or else on the device, when that is somebody else than who is here. */
-  waitsFor({ inTabAlone = false } = {}): string {
-    const shelf = inTabAlone || hasWork(tab) ? tab : device
-    const owner = hasWork(shelf) ? ownerOf(shelf) : ''
-    return owner === whoIsHere() ? '' : owner
-  },
+  /** Whose work the device has a copy of. */
+  owners,
+
+  /** Somebody else's work waits in this tab. */
+  isOthers: (): boolean => hasWork() && ownerHere() !== whoIsHere(),
 
   /** Called once, when the page follows its routes. */
   start(): void {
     for (const shelf of [tab, device]) {
-      const last = Number(shelf.get('unfinishedWorkOn'))
-      if (!last) shelf.set('unfinishedWorkOn', Date.now())
-      else if (Date.now() - last > daysKept * 86_400_000) shelf.remove(...all)
+      if (!shelf.get('unfinishedWorkOn')) shelf.set('unfinishedWorkOn', Date.now())
+      else if (isOld(shelf.get('unfinishedWorkOn'))) shelf.remove(...all)
     }
+    dropCopies(copy => isOld(copy.unfinishedWorkOn))
     // Another application may have led here, since somebody else was signed in for a while in another tab.
-    if (tab.get('securityInfo') && [whoIsHere(), ''].includes(receiver()))
-      device.set('handedOverTo', whoIsHere())
+    if (tab.get('securityInfo') && isHandedTo(whoIsHere())) device.set('handedOverTo', whoIsHere())
     // An agent who has gone home isn't led back to the quote.
     addEventListener('hashchange', () => {
       const hasMoved = placeOfWork() !== tab.get('unfinishedWorkAt')
-      if (hasMoved && ownerOf(tab) === whoIsHere() && hasWork(tab)) leaveCopy()
+      if (hasMoved && ownerHere() === whoIsHere() && hasWork()) leaveCopy()
     })
     watchOtherPages()
   },
 
   /**
-   * Somebody has signed in. What another one left is gone; what a visitor began in this tab is the user's own. Gives the
-   * route at which the user's unfinished work waits, if any. After an expired session that is the work of this tab; a new
-   * page takes over the work of the one that was closed. Whoever had left the work, or is at it in another tab, gets no
-   * route.
+   * Somebody has signed in. What another one left in this tab is gone, and what a visitor began there is the user's own.
+   * Gives the route at which the user's unfinished work waits, if any. After an expired session that is the work of this
+   * tab; a new page takes over the work of one that was closed. Whoever had left the work, or is at it in another tab,
+   * gets no route.
    */
   claim(): string | undefined {
-    const isOwn = (owner: string) => [whoIsHere(), tab.get('visitor')].includes(owner)
-    if (receiver() && !isOwn(receiver())) device.remove(...handedOver)
-    device.set('handedOverTo', whoIsHere())
-    // What a visitor has begun in this tab meanwhile doesn't take the place of work that waits for its agent.
-    const waits = isAgent() && isOnlyPage && hasWork(device) && ownerOf(device) === whoIsHere()
-    if (waits && ownerOf(tab) !== whoIsHere()) clear(tab)
-    for (const shelf of mayCopy() ? [tab, device] : [tab]) {
-      // Work that has no owner was a visitor's.
-      if (!ownerOf(shelf)) shelf.remove(...work)
-      else if (!isOwn(ownerOf(shelf))) clear(shelf)
-      shelf.set('unfinishedWorkOf', whoIsHere())
+    const me = whoIsHere()
+    const visitor = numberOf('visitor')
+    if (!isHandedTo(me, visitor)) device.remove(...handedOver)
+    device.set('handedOverTo', me)
+    if (isAgent()) dropCopies(copy => copy.unfinishedWorkOf !== me)
+    if (ownerHere() !== me || !hasWork()) {
+      if (ownerHere() !== visitor) tab.remove(...ofTab)
+      const waits = lastClosed()
+      // What a visitor began is a piece of its own.
+      tab.remove('pieceOfWork')
+      tab.set('unfinishedWorkOf', me)
+      copyWork()
+      // An agent comes back to what waits, also after a look at prices. A customer goes on with these.
+      if (waits && (isAgent() || !hasWork())) for (const name of ofTab) tab.set(name, waits[name])
     }
     // The next visitor in this tab is somebody else.
     tab.remove('visitor')
-    if (mayCopy()) {
-      if (!hasWork(tab) && isOnlyPage) copy(device, tab)
-      else if (!hasWork(device)) copy(tab, device)
-    }
-    return (hasWork(tab) && tab.get('unfinishedWorkAt')) || undefined
+    tellOtherPages()
+    return (hasWork() && tab.get('unfinishedWorkAt')) || undefined
   },
 
   /** The session of whoever is here ends. Unfinished work goes too when the user has signed out; else it waits. */
   release({ signedOut }: { signedOut: boolean }): void {
+    const me = whoIsHere()
     // Nobody could tell a customer without a user id from the next one.
-    const waits = !signedOut && !!userCode()
-    if (waits && hasWork(tab)) return
-    clear(tab)
-    const isCopyOwn = ownerOf(device) === whoIsHere()
-    // Another tab has left it, or is at it still.
-    if (waits && isCopyOwn && hasWork(device)) return
-    if (isCopyOwn) clear(device)
-    if (device.get('handedOverTo') === whoIsHere()) device.remove(...handedOver)
+    if (!signedOut && userCode() && (hasWork() || owners().includes(me))) return
+    tab.remove(...ofTab)
+    dropCopies(copy => copy.unfinishedWorkOf === me)
+    if (device.get('handedOverTo') === me) device.remove(...handedOver)
   },
 }

@@ -1,6 +1,5 @@
 import { goToStart } from '#core/pages/goBack'
 import type { Route } from '#framework/router'
-import { currentApp } from './currentApp'
 import { type StartPage, startPage } from './startPages'
 import { UserInfoFactory } from './UserInfoFactory'
 import { unfinishedWork } from './unfinishedWork'
@@ -23,13 +22,11 @@ export const withSession = (routes: readonly Route[], beginning?: StartPage): Ro
   only(() => !!UserInfoFactory.getWebToken() && (!beginning || beginning === startPage()), routes)
 
 /**
- * Routes at which work begins or goes on. As long as some waits for its agent, they lead to the sign-in. In the customers'
- * applications, others at the same device may want to see prices, too: there, only what waits in the tab counts.
+ * Routes at which work begins or goes on. In a tab in which somebody's session has expired over it, they lead to the
+ * sign-in, and from there back to it.
  */
-export const withOwnWork = (routes: readonly Route[]): Route[] => {
-  const inTabAlone = currentApp.startRole !== 'Agent'
-  return only(() => !!UserInfoFactory.getWebToken() || !unfinishedWork.waitsFor({ inTabAlone }), routes)
-}
+export const withOwnWork = (routes: readonly Route[]): Route[] =>
+  only(() => !unfinishedWork.isOthers(), routes)
 
 /** Routes to sign in with. Whoever has done so stays signed in, and arrives at the first page. */
 export const withoutSession = (routes: readonly Route[]): Route[] =>
