@@ -40,6 +40,7 @@ test('an agent signs in with a one-time password, and out again', async () => {
     verified: 'false',
     isNRI: 'false',
     fromLogedInUser: '/Varnel/',
+    selectedDisplayValue: 'Agent',
   })
   expect(portal.services.state.tokens.has(record.securityInfo)).toBe(true)
   expect(record).not.toHaveProperty('agentIdamId')

@@ -50,7 +50,8 @@ function enter(reply: Partial<LoginReply>, { userId }: Entry): Outcome | undefin
   // The one-time password can't be checked without them.
   if (!reply.otpReference || !reply.idamId) return { text: text.ID_LOGIN_GENERIC_TEXT }
 
-  kept.setRecord('entering', signIn.personOf(reply, { userId, userRole: 'Agent' }, 'Varnel'))
+  const person = signIn.personOf(reply, { userId, userRole: 'Agent' }, 'Varnel')
+  kept.setRecord('entering', { ...person, selectedDisplayValue: 'Agent' })
   kept.set('agentOtpRef', reply.otpReference)
   kept.set('agentIdamId', reply.idamId)
   router.redirectTo('Otp')
