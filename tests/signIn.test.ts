@@ -1,7 +1,8 @@
+import type { Route } from 'playwright-core'
 import { describe, expect, test } from 'vitest'
 import { Refused } from '../services/server'
 import type { Account } from '../services/state'
-import { enterOtp, goTo, signIn, startPortal } from './portal'
+import { enterCredentials, enterOtp, goTo, signIn, startPortal } from './portal'
 
 const portal = startPortal()
 
@@ -329,8 +330,19 @@ test('entries that no person makes are reported, and go on', async () => {
     decoy.value = 'robot'
     decoy.dispatchEvent(new Event('input'))
   })
+  // The service that knows the address can't be had, and has nothing to say.
+  const faults: [string, (route: Route) => Promise<void>][] = [
+    ['NULL', route => route.abort()],
+    ['', route => route.fulfill({ contentType: 'text/javascript', body: 'tell("nobody")' })],
+  ]
+  for (const [at, [said, answer]] of faults.entries()) {
+    await page.route('**/ipinformation*', answer, { times: 1 })
+    await enterCredentials(page, 'Wrong#123')
+    await expect.poll(() => reports().length).toBe(before + at + 1)
+    expect(reports().at(-1)).toMatchObject({ logIp: said, clientInfo: said })
+  }
   await signIn(portal, page)
-  await expect.poll(() => reports().length).toBe(before + 1)
+  await expect.poll(() => reports().length).toBe(before + 3)
   expect(reports().at(-1)).toMatchObject({
     logType: 'HIDDEN FIELD : BOT  PREVENTION',
     logIp: '203.0.113.7',

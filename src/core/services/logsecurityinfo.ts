@@ -7,18 +7,18 @@ import { configUrl } from './config'
 
 /** Reports a suspected automated sign-in. Runs in the background, and nobody hears of its outcome. */
 export async function logsecurityinfo(logType: string, userId: string, userRole: string): Promise<void> {
-  const answer = await askIpInformation()
+  const { logIp, clientInfo } = read(await askIpInformation())
   const body = {
     logDate: String(new Date()),
     logType,
-    logIp: answer ? (answer.ip ?? '') : 'NULL',
+    logIp,
     logHost: location.host,
     appName: currentApp.name,
     userId,
     userRole,
     device: deviceKind(),
     os: osName(),
-    clientInfo: answer ? JSON.stringify(answer).replace(/["']/g, '') : 'NULL',
+    clientInfo,
     userAgent: navigator.userAgent,
   }
   http.send({
@@ -27,4 +27,12 @@ export async function logsecurityinfo(logType: string, userId: string, userRole:
     headers: jsonHeader,
     body,
   })
+}
+
+/** Who reads the report tells a service that didn't answer from one whose answer was of no use. */
+function read(answer: unknown): { logIp: string; clientInfo: string } {
+  if (answer === undefined) return { logIp: 'NULL', clientInfo: 'NULL' }
+  if (!answer || typeof answer !== 'object') return { logIp: '', clientInfo: '' }
+  const { ip = '' } = answer as { ip?: string }
+  return { logIp: ip, clientInfo: JSON.stringify(answer).replace(/["']/g, '') }
 }
