@@ -10,6 +10,7 @@ test.each([
   ['file:///home/Pelvo/agents/index.html', 'Varnel', 'Agent'],
   ['https://agents.example/', 'Varnel', 'Agent'],
   ['https://qev.example/pelvo/', 'Pelvo', 'Customer'],
+  ['https://qev.example/Fennick/', 'Fennick', 'Agent'],
 ])('%s is the application %s', async (address, name, startRole) => {
   vi.stubGlobal('location', new URL(address))
   vi.resetModules()

@@ -5,6 +5,7 @@
 const applications: Record<string, { startRole: string; channel: string }> = {
   Varnel: { startRole: 'Agent', channel: 'AgentApp' },
   Morrant: { startRole: 'Agent', channel: 'Trevin' },
+  Fennick: { startRole: 'Agent', channel: 'FennickApp' },
   Admin: { startRole: 'ADMIN', channel: 'AgentApp' },
   Hestmere: { startRole: 'GROUP_POLICY_MASTER', channel: 'AgentApp' },
   Pelvo: { startRole: 'Customer', channel: 'CustomerApp' },
