@@ -38,6 +38,12 @@ test('a package shows its modules, and a tap opens one', async () => {
   expect(location.hash).toBe('#CustomerAllPolicies/All')
 
   expect(await open('Unknown')).toEqual([])
+
+  // A catalogue of the page's own may name icons of its own.
+  kept.setRecord('AppModules', {
+    apps: [{ pkgName: 'Own', appModules: [{ moduleName: 'Mine', moduleIconCls: 'fa fa-home' }] }],
+  })
+  expect((await open('Own'))[0].querySelector('.icon.fa-home')).not.toBeNull()
 })
 
 test('customers are told of a service that is switched off, or asks for something first', async () => {

@@ -27,7 +27,7 @@ import { closedFeature } from './closedFeature'
 /** What a package offers, as the module catalogue has it. */
 interface AppModule {
   moduleName: string
-  /** One of the icons below. */
+  /** One of the icons below, or a style class of the page's own. */
   moduleIconCls: string
   moduleRouteId?: string
   /** Opens the route even when the page is there already. */
@@ -51,10 +51,13 @@ const icons: Record<string, string> = {
   support_agent,
 }
 
+/** By this class the customers' application gives its rows a look of their own. */
+const itemCls = currentApp.name === 'Pelvo' ? 'menu_item_cls' : ''
+
 /** The menu of the package that is open now: a row for each of its screens. */
 export class AppMenuView extends List<AppModule> {
   override template = ({ moduleIconCls, moduleName }: AppModule) =>
-    html`<span class="module">${icon(icons[moduleIconCls])}<span>${moduleName}</span>${icon(arrow)}</span>`
+    html`<span class="module ${itemCls}">${icon(icons[moduleIconCls] ?? moduleIconCls)}<span>${moduleName}</span>${icon(arrow)}</span>`
   override onItemTap = (module: AppModule) => this.moveTOModule(module)
 
   override connectedCallback(): void {
