@@ -26,6 +26,7 @@ test('a new phone greets the agent, signs in with a password, and asks for an MP
   await page.getByText('Version:6.6.0.0.0').waitFor()
   expect(await page.locator(':focus').innerText()).toBe('Welcome to QEV Agents App')
   await page.getByRole('button', { name: 'PROCEED' }).click()
+  expect(await page.locator('.links').innerText()).toBe('Access with MPIN\nForgot Password')
   await page.getByLabel('User Code').fill('AG1001')
   await page.getByLabel('Password').fill('Agent@123')
   await page.keyboard.press('Enter')

@@ -31,13 +31,15 @@ export interface Role {
   support: () => Content
 }
 
-/** The way in for those who have an MPIN on this phone. */
+/** The way in for those who have an MPIN on this phone stands above the other links. */
 export const mpinLink = (): Content =>
-  isPhoneApp() && mpin_func_key ? link('MPINLogin', text.MPIN_ACCESS_LABEL) : ''
+  isPhoneApp() && mpin_func_key
+    ? html`<div class="mpinlink">${link('MPINLogin', text.MPIN_ACCESS_LABEL)}</div>`
+    : ''
 
 const agent: Role = {
   form: agentloginview,
-  links: () => [link('ForgotPwdOrUserId', text.ID_ResetPWD_Label_ForgotPWD), mpinLink()],
+  links: () => [mpinLink(), link('ForgotPwdOrUserId', text.ID_ResetPWD_Label_ForgotPWD)],
   support: agentSupport,
 }
 

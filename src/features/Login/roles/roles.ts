@@ -16,9 +16,9 @@ const portalSupport = () => html`${text.ID_Login_Label_SupportMail2}
 const customer: Role = {
   form: customerloginview,
   links: () => [
+    mpinLink(),
     link('ForgotPwdOrUserId', text.ID_ResetPWD_Label_ForgotUserAndPWD),
     link('Register', text.ID_Login_Button_Signup),
-    mpinLink(),
   ],
   support: () => html`${text.Having_Trouble}
     <button type="button" @click=${onMustReadUserClick}>${text.TroubleShoot_Help_Blue}</button><br />
