@@ -15,7 +15,7 @@ import { zv_password } from '#widgets/fields/password'
 import { zv_text } from '#widgets/fields/text'
 import { Container, zv_form } from '#widgets/layout/containers'
 import { Login } from '../roles/common'
-import { roleName } from '../roles/roleName'
+import { roleRows } from '../roles/roleRows'
 import { reasonOf, resultOf } from '../shared/results'
 import { branchManagerLocale } from './branchManagerLocale'
 import { type ConfirmReply, letIn, type NewEmployee, welcome } from './employee'
@@ -73,9 +73,7 @@ export class DuplicateCustomerForm extends Container {
     const { ModernUserRoles, UserRoles } = referenceTables
     const ids = kept.get('roles').toUpperCase().split(',')
     const own = UserRoles.data.filter(({ roleId }) => ids.includes(roleId.toUpperCase()))
-    const rows = (own.length ? own : ModernUserRoles.data)
-      .map(({ roleId, roleName: name }) => ({ value: roleId, text: roleName(roleId, name) }))
-      .sort((one, other) => one.text.localeCompare(other.text))
+    const rows = roleRows(own.length ? own : ModernUserRoles.data)
     const names = rows.map(row => row.text).join('/')
     const { DUPLICATE_CUSTOMER_RECORD, DUPLICATE_CUSTOMER_RECORD_1, DUPLICATE_CUSTOMER_RECORD_2 } = text
     const parts = [DUPLICATE_CUSTOMER_RECORD, DUPLICATE_CUSTOMER_RECORD_1, DUPLICATE_CUSTOMER_RECORD_2]

@@ -7,6 +7,7 @@ import { zv_select } from '#widgets/fields/choice'
 import { type Entry, type LoginReply, type Outcome, SignInForm, type Way } from '../SignInForm'
 import * as common from './common'
 import { rolesOf } from './offerRoles'
+import { roleRows } from './roleRows'
 import { rolesLocale } from './rolesLocale'
 
 const text = locale.getConfigs(rolesLocale)
@@ -44,7 +45,7 @@ export class NewLogin extends SignInForm {
       name: 'userRole',
       label: text.ID_Login_Label_LoginAs,
       required: true,
-      rows: rolesOf('Pelvo'),
+      rows: roleRows(rolesOf('Pelvo')),
       value: 'Customer',
     }),
   ]

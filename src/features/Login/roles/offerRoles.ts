@@ -8,21 +8,21 @@ import { isDesktop } from '#platform/device'
 import { zv_select } from '#widgets/fields/choice'
 import type { Login } from '../Login'
 import { LoginLocale } from '../LoginLocale'
-import { roleName } from './roleName'
+import { roleRows } from './roleRows'
 
 /** Lets somebody choose as whom to sign in, where the application has several roles. */
 export async function offerRoles(login: Login): Promise<void> {
   await loadReferenceTables()
-  const rows = rolesOf(currentApp.name)
+  const roles = rolesOf(currentApp.name)
   // The tables don't list employees, who come by an address of their own.
-  if (login.wanted === 'EMPLOYEE') rows.push({ value: 'EMPLOYEE', text: roleName('EMPLOYEE', 'Employee') })
-  if (rows.length < 2) return
+  if (login.wanted === 'EMPLOYEE') roles.push({ roleId: 'EMPLOYEE', roleName: 'Employee' })
+  if (roles.length < 2) return
   login.headline.add(
     zv_select({
       name: 'userRole',
       cls: 'userrole nolabel',
       label: locale.getConfigs(LoginLocale).ID_Login_Label_LoginAs,
-      rows,
+      rows: roleRows(roles),
       value: login.wanted,
       onChange: async (role, field) => {
         await login.onDropdown(role)
@@ -37,10 +37,11 @@ export async function offerRoles(login: Login): Promise<void> {
 }
 
 /** The roles that the reference tables give an application. A phone has a shorter table. */
-export function rolesOf(application: string): { value: string; text: string }[] {
+export function rolesOf(application: string): { roleId: string; roleName: string }[] {
   const { ModernUserRoles, UserRoles } = referenceTables
-  const own = [isDesktop() ? UserRoles : ModernUserRoles, UserRoles]
-    .map(({ data }) => data.filter(({ roleCategory }) => roleCategory.split(',').includes(application)))
-    .find(rows => rows.length)
-  return (own ?? []).map(({ roleId, roleName: name }) => ({ value: roleId, text: roleName(roleId, name) }))
+  return (
+    [isDesktop() ? UserRoles : ModernUserRoles, UserRoles]
+      .map(({ data }) => data.filter(({ roleCategory }) => roleCategory.split(',').includes(application)))
+      .find(rows => rows.length) ?? []
+  )
 }

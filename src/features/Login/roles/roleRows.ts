@@ -18,5 +18,13 @@ const names = locale.getConfigs<Record<string, string>>({
   },
 })
 
-/** What a role is called on a page in this language. */
-export const roleName = (roleId: string, english: string): string => names[roleId] ?? english
+interface Role {
+  roleId: string
+  roleName: string
+}
+
+/** Roles as a list offers them: by their names on this page, and in the order of those. */
+export const roleRows = (roles: Role[]): { value: string; text: string }[] =>
+  roles
+    .map(({ roleId, roleName }) => ({ value: roleId, text: names[roleId] ?? roleName }))
+    .sort((one, other) => one.text.localeCompare(other.text))
