@@ -72,6 +72,7 @@ test('a branch manager opens access for an agent, who sets a first password and 
   await page.getByText('Email has been sent successfully').waitFor()
   await press(page, 'OK')
   await press(page, 'Sign out')
+  await page.getByRole('heading', { name: 'Alert!', exact: true }).waitFor()
   await press(page, 'Yes')
   await page.getByText('You have successfully logged out!').waitFor()
 

@@ -1,6 +1,7 @@
 // biome-ignore-all format: one line a text
 export default {
   TREVIN_NAVIGATE: 'You will be taken to the sales portal. Do you want to continue?',
+  ID_Login_Label_DateofBirth: 'Date of Birth',
   ID_Login_Label_Signinusing: 'Sign In using',
   ID_Login_Welcome_To_Lable: 'Welcome to',
   ID_Login_QEVMobile_Lable: 'QEVMobile',
@@ -486,7 +487,6 @@ export default {
   ID_Login_Sinup_Link_Label: "Don't have an account ? Sign Up",
   ID_Login_UserRole_Value: 'Customer',
   ID_CUSTOMERPROFILEMANAGEMENT_UPDATEPWD_SUCCESS_Status: 'Alert',
-  LOGOUTTITLE: 'Alert!',
   LOGOUTMESSAGE: 'Do you wish to log out ?',
   ID_NULL_INVALID_USERNAME_TEXT: 'Please enter your User ID',
 }

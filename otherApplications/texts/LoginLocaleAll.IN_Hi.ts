@@ -3,6 +3,7 @@ import type english from './LoginLocaleAll.IN_En'
 
 export default {
   TREVIN_NAVIGATE: 'आपको सेल्स पोर्टल पर ले जाया जाएगा। क्या आप आगे बढ़ना चाहते हैं?',
+  ID_Login_Label_DateofBirth: 'जन्म तिथि',
   ID_Login_Label_Signinusing: 'इससे साइन इन करें',
   ID_Login_Welcome_To_Lable: 'आपका स्वागत है',
   ID_Login_QEVMobile_Lable: 'QEVMobile',
@@ -506,7 +507,6 @@ export default {
   ID_Login_Sinup_Link_Label: 'खाता नहीं है? साइन अप करें',
   ID_Login_UserRole_Value: 'ग्राहक',
   ID_CUSTOMERPROFILEMANAGEMENT_UPDATEPWD_SUCCESS_Status: 'चेतावनी',
-  LOGOUTTITLE: 'चेतावनी',
   LOGOUTMESSAGE: 'क्या आप लॉग आउट करना चाहते हैं?',
   ID_NULL_INVALID_USERNAME_TEXT: 'कृपया अपनी यूज़र आईडी दर्ज करें',
 } satisfies Record<keyof typeof english, unknown> & Record<string, unknown>

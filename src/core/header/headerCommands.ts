@@ -11,9 +11,9 @@ import { HeaderLocale } from './HeaderLocale'
 const text = locale.getConfigs(HeaderLocale)
 
 /** Signs out, if the user agrees. In a browser the application in which the user signed in ends the session. */
-export async function logout(): Promise<void> {
+export async function logout(title = text.LOGOUTTITLE): Promise<void> {
   const answer = await ask({
-    title: text.LOGOUTTITLE,
+    title,
     text: text.LOGOUTMESSAGE,
     buttons: { no: words.NO, yes: words.YES },
   })

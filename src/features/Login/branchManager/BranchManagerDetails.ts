@@ -11,7 +11,7 @@ import { zv_label } from '#widgets/content/label'
 import { zv_mobile } from '#widgets/fields/text'
 import { Container, zv_container, zv_form } from '#widgets/layout/containers'
 import { zv_dock } from '#widgets/layout/dock'
-import { reasonOf, resultOf, resultText } from '../shared/results'
+import { networkError, reasonOf, resultOf, resultText } from '../shared/results'
 import { branchManagerLocale } from './branchManagerLocale'
 import { type ConfirmReply, type EmployeeDetails, letIn, type NewEmployee, welcome } from './employee'
 import { facts } from './facts'
@@ -97,8 +97,9 @@ export class BranchManagerDetails extends Container {
     const code = result?.resultCode ?? ''
     const isIn = code === 'BM00019'
     if (isIn && body.accesstoken) letIn(body.accesstoken, person)
+    else if (!ok) say(networkError)
     // Nobody is in without a token, whatever the services call it.
-    else if (!ok || isIn) say(text.ID_LOGIN_GENERIC_TEXT)
+    else if (isIn) say(text.ID_LOGIN_GENERIC_TEXT)
     else if (duplicate.includes(code)) this.onDuplicate(body)
     else say(code === 'BM00020' ? resultText(code) : reasonOf(result))
   }

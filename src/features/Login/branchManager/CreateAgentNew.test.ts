@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { kept } from '#core/session/kept'
 import { http, type Request } from '#framework/http'
 import { createAgent } from './CreateAgentNew'
 
@@ -52,4 +53,17 @@ test.each([
   expect(said()).toContain(text)
   expect(page.agentpanelview).toBeUndefined()
   expect(page.agentCode.value).toBe('ag1188')
+})
+
+test('the session says what the manager sees: a list, the way to an agent, and the agent', async () => {
+  const { page } = await showPending({ ...result('BM00008'), agentDetails: { name: 'Farida Sheikh' } })
+  const seen = [kept.get('activeView')]
+  page.createAgent()
+  seen.push(kept.get('activeView'))
+  page.agentCode.set({ value: 'ag1188' })
+  page.onSelectingType('Validated Agents')
+  seen.push(kept.get('activeView'))
+  await page.getDetails()
+  seen.push(kept.get('activeView'))
+  expect(seen).toEqual(['Pending Agents', 'Agent Access Creation', 'Validated Agents', 'agentSignUp'])
 })

@@ -149,7 +149,8 @@ export class CreateAgentNew extends Container {
     this.agentDetailsForm.hidden = !canAsk(this.type)
     this.createagentbutton.hidden = !canAsk(this.type) || !list
     this.agentDetailsForm.classList.toggle('open', !list)
-    if (this.agentCode.value) this.openCodeEntry()
+    if (list) kept.set('activeView', code)
+    if (this.agentCode.value && !this.createagentbutton.hidden) this.openCodeEntry()
     this.agentGridRef.hidden = !list
     if (list) this.load(list)
   }
@@ -200,6 +201,7 @@ export class CreateAgentNew extends Container {
 
   /** On a phone the code's form opens above the list; at a desk it stands beside it. */
   private openCodeEntry(): void {
+    kept.set('activeView', 'Agent Access Creation')
     this.createagentbutton.hidden = true
     this.agentDetailsForm.classList.add('open')
   }
@@ -230,6 +232,7 @@ export class CreateAgentNew extends Container {
     const onDone = () => history.back()
     // Whoever loads the page anew once the form is sent finds the list.
     const onSent = () => keepChosen({ type } satisfies Step)
+    if (list) kept.set('activeView', 'agentSignUp')
     this.agentpanelview = list ? agentform({ onDone, onSent }) : agentcontact({ onDone })
     this.agentpanelview.show(agent)
     this.add(this.agentpanelview)

@@ -6,6 +6,7 @@ export default {
   SELECT_EXISTING_ROLE: 'Select Existing Role',
   ID_Register_Error_valid_mobile: 'Please enter valid mobile number',
   ID_BM_PASSPORT_NOT_VLID_MOB: 'Passport number is not valid',
+  LOGOUTTITLE: 'Alert!',
   BRANCH_MANAGER_DETAILS_TITLE: 'Branch Manager Details',
   CREATE_AGENT_TITLE: 'Create Agent',
   LIST_OF_AGENTS: 'List of Agents',

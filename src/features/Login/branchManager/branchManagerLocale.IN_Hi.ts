@@ -8,6 +8,7 @@ export default {
   SELECT_EXISTING_ROLE: 'मौजूदा भूमिका चुनें',
   ID_Register_Error_valid_mobile: 'कृपया सही मोबाइल नंबर दर्ज करें',
   ID_BM_PASSPORT_NOT_VLID_MOB: 'पासपोर्ट नंबर सही नहीं है',
+  LOGOUTTITLE: 'चेतावनी',
   BRANCH_MANAGER_DETAILS_TITLE: 'शाखा प्रबंधक का विवरण',
   CREATE_AGENT_TITLE: 'एजेंट बनाएं',
   LIST_OF_AGENTS: 'एजेंटों की सूची',
