@@ -38,7 +38,7 @@ export const zv_url = widget(
 export const zv_textareaupper = widget(
   'zv_textareaupper',
   class extends TextArea {
-    override capitals = true
+    override capitals = 'characters' as const
   },
 )
 

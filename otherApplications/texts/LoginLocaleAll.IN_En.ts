@@ -278,7 +278,6 @@ export default {
   ID_Login_Error_Agent_Name: 'Please enter the Agent Name',
   ID_Login_Label_Agent_Locator: 'Agent Locator',
   ID_Login_Label_Doctor_Locator: 'Doctor Locator',
-  ID_LOGIN_WCAG_SIGNIN_USERID_ETC_TEXTFIELD: 'Please enter User ID or Email or Mobile or Aadhaar or Passport or PAN',
   ID_LOGIN_WCAG_PWD: 'Please enter your Password',
   ID_LOGIN_WCAG_DOB: 'Please enter your Date of Birth in the format DD/MM/YYYY',
   ID_LOGIN_WCAG_SIGNIN_USING_FB: 'Sign In using Facebook',

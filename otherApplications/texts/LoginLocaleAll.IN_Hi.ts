@@ -302,7 +302,6 @@ export default {
   ID_Login_Error_Agent_Name: 'कृपया एजेंट का नाम दर्ज करें',
   ID_Login_Label_Agent_Locator: 'एजेंट खोजें',
   ID_Login_Label_Doctor_Locator: 'डॉक्टर खोजें',
-  ID_LOGIN_WCAG_SIGNIN_USERID_ETC_TEXTFIELD: 'कृपया यूज़र आईडी, ईमेल, मोबाइल, आधार, पासपोर्ट या पैन दर्ज करें',
   ID_LOGIN_WCAG_PWD: 'कृपया अपना पासवर्ड दर्ज करें',
   ID_LOGIN_WCAG_DOB: 'कृपया अपनी जन्म तिथि DD/MM/YYYY के रूप में दर्ज करें',
   ID_LOGIN_WCAG_SIGNIN_USING_FB: 'फ़ेसबुक से साइन इन करें',

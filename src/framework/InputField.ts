@@ -6,6 +6,8 @@ import { type Content, html, nothing } from './markup'
 /** A field that is typed into. A subclass says what value a text stands for. */
 export abstract class InputField<Value> extends Field<Value> {
   placeholder = ''
+  /** What a screen reader calls the field, where the label says too little. */
+  spoken = ''
   /** The longest text that can be typed; 0 for no limit. */
   maxLength = 0
   inputType: 'text' | 'password' | 'tel' | 'email' | 'search' | 'url' = 'text'
@@ -13,6 +15,8 @@ export abstract class InputField<Value> extends Field<Value> {
   keypad: 'numeric' | 'decimal' | '' = ''
   /** What the browser may fill in by itself, such as "username". */
   autocomplete = 'off'
+  /** Which letters a phone's keyboard makes capitals. As a rule those that begin the parts of a name. */
+  capitals?: 'words' | 'sentences' | 'characters'
   /** Codes and passwords are typed anew, not corrected: the next text takes the place of the one before. */
   isWhole = false
   onBlur?: (field: this) => void
@@ -68,10 +72,11 @@ export abstract class InputField<Value> extends Field<Value> {
       type=${this.inputType}
       .value=${live(this.text)}
       placeholder=${this.placeholder || nothing}
+      aria-label=${this.spoken || nothing}
       maxlength=${this.limit || nothing}
       inputmode=${this.keypad || nothing}
       autocomplete=${this.autocomplete}
-      autocapitalize="off"
+      autocapitalize=${this.capitals ?? (/name$/i.test(this.name) ? 'words' : 'off')}
       spellcheck="false"
       ?required=${this.required}
       ?disabled=${this.disabled}

@@ -5,8 +5,7 @@ import { TextField } from './TextField'
 /** A text of several lines. */
 export class TextArea extends TextField {
   lines = 3
-  /** Whether a phone's keyboard types capitals. */
-  capitals = false
+  override capitals: TextField['capitals'] = 'sentences'
 
   protected override input(): Content {
     return html`<textarea
@@ -16,7 +15,7 @@ export class TextArea extends TextField {
       rows=${this.lines}
       placeholder=${this.placeholder || nothing}
       maxlength=${this.limit || nothing}
-      autocapitalize=${this.capitals ? 'characters' : 'sentences'}
+      autocapitalize=${this.capitals}
       ?required=${this.required}
       ?disabled=${this.disabled}
       ?readonly=${this.readOnly}

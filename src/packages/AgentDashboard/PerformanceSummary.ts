@@ -21,6 +21,11 @@ import './PerformanceSummary.css'
 import type { Performance } from './serviceTypes'
 
 const text = locale.getConfigs(agentdashboardlocale)
+/** How the agents of both years stand in one line. */
+const { bothYears } = locale.getConfigs({
+  IN_En: { bothYears: '{0}.>{1}{2}.>{3}' },
+  IN_Hi: { bothYears: '{0}: {1}, {2}: {3}' },
+})
 
 /** The figures of the file, by what stands above each. */
 const captions = {
@@ -108,7 +113,7 @@ function advice(summary: Performance): string[] {
     [growth > 0, `${text.PERFORMANCE_SUM_TEXT2_SUB1} ${growth} ${text.PERFORMANCE_SUM_TEXT2_SUB2}`],
     [
       lastAgents && agents,
-      filled(text.PERFORMANCE_SUM_TEXT3_LY, lastAgents) + filled(text.PERFORMANCE_SUM_TEXT3_CY, agents),
+      filled(bothYears, text.PERFORMANCE_SUM_TEXT3_LY, lastAgents, text.PERFORMANCE_SUM_TEXT3_CY, agents),
     ],
     [true, text.PERFORMANCE_SUM_TEXT4],
     [hasCrossed, text.PERFORMANCE_SUM_TEXT5],

@@ -21,7 +21,7 @@ const text = locale.getConfigs(recoveryLocale)
 const contactDetails = { text: text.ID_ResetPWD_contact_details_not_exist }
 const contacts: Refusals = { 30528: contactDetails, 30529: contactDetails }
 const refusals: Refusals = { ...passwordRefusals, ...contacts }
-const resendFailed: Refusals = { other: { text: text.ID_RESEND_OTP } }
+const resendFailed = { text: text.ID_RESEND_OTP }
 
 /** The second step of a forgotten password: the one-time password that was sent, and a new password. */
 export class ForgotPasswordConfirmation extends Container {
@@ -71,9 +71,11 @@ export class ForgotPasswordConfirmation extends Container {
         body: { userId, dob, transactionName: 'Forgot_Password', isMobileRequired: true, captcha: '' },
       },
     )
-    if (reply.status !== 200 || !otpData.keep(reply.body, dob))
+    if (reply.status !== 200 || !otpData.keep(reply.body, dob)) {
+      const failed = reply.status === 400 ? resendFailed : undefined
       // The codes speak only for a service that says nothing itself.
-      return this.form.refuse(reply.body.message ? resendFailed : { ...resendFailed, ...contacts }, reply)
+      return this.form.refuse({ ...(!reply.body.message && contacts), other: resendFailed, failed }, reply)
+    }
     this.form.reset()
     this.form.tell(text.ID_Register_Otp_resent_msg, 'C_success')
     this.form.otppassword.focus()

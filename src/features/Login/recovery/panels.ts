@@ -2,11 +2,11 @@ import { keepTyped } from '#core/forms/keepTyped'
 import { signInRole } from '#core/session/startPages'
 import { locale } from '#core/texts/locale'
 import type { Form } from '#framework/Form'
+import { markup } from '#framework/markup'
 import { widget } from '#framework/widget'
 import { zv_label } from '#widgets/content/label'
 import { zv_radio } from '#widgets/fields/radio'
 import { Container, zv_container } from '#widgets/layout/containers'
-import { agentSupport } from '../Login'
 import { backToLogin } from '../shared/backToLogin'
 import { roletabs } from '../shared/RoleTabs'
 import { forgotPasswordForm, isAgentRole } from './ForgotPasswordForm'
@@ -16,13 +16,22 @@ import { vavforgotUserIdForm } from './VAVForgotUserIdForm'
 
 const text = locale.getConfigs(recoveryLocale)
 
+/** Whom to ask, with a link that writes to them. */
+const support = () =>
+  markup(
+    text.ID_Login_Label_SupportMail.replace(
+      PORTAL_SUPPORT_MAIL,
+      mail => `<a href="mailto:${mail}">${mail}</a>`,
+    ),
+  )
+
 /** What stands around every form of a forgotten password or user id. */
 const around = (form: Node): Node[] => [
   zv_label({ cls: 'zek_mandatorymessage', text: text.MANDATORYERRORMESSAGE }),
   form,
   backToLogin(),
   zv_label({ cls: 'information', text: text.ID_Login_Label_MPIN }),
-  zv_label({ cls: 'information', text: isAgentRole() ? agentSupport() : text.ID_Login_Label_SupportMail }),
+  zv_label({ cls: 'information', text: support() }),
 ]
 
 /** Where everybody begins who can't sign in: as which role, and what is forgotten. Agents know their user code. */

@@ -207,6 +207,7 @@ test.each([
     await vi.waitFor(() => expect(shown()).toEqual(tabs))
     expect(sessionStorage.userRole).toBe(app === 'Varnel' ? 'Agent' : role)
     await vi.waitFor(() => expect(panel.querySelector<HTMLElement>('.zv_radio')?.hidden).toBe(!field))
+    expect(panel.textContent).toContain(`Please contact ${PORTAL_SUPPORT_MAIL} or nearest Branch`)
     if (!field) return
     panel.querySelector<HTMLElement>('.zv_radio [value=userId]')?.click()
     expect(panel.querySelector(`[name=${field}]`)).not.toBeNull()
@@ -251,7 +252,8 @@ test.each<[number, unknown, string]>([
   [400, { errorCode: '30528', message: 'Refused' }, 'Resend OTP Failed'],
   [400, { errorCode: '30528' }, 'We have migrated to the New Portal.'],
   [400, { errorCode: '1' }, 'Resend OTP Failed'],
-  [500, '', generic],
+  [400, { message: 'Refused' }, 'Resend OTP Failed'],
+  [500, { message: 'Internal Server Error' }, generic],
   [200, {}, generic],
 ])('another one-time password that is answered with %i %j has not come', async (status, body, text) => {
   sessionStorage.otpData = JSON.stringify({ otpRef: 'ref', userId: 'AG1001', dob: null, idamId: '1' })

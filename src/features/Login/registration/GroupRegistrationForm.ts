@@ -1,7 +1,9 @@
+import { openUpload } from '#core/content/uploads'
 import { dobFormatToServer } from '#core/formats/dates'
 import type { Reply } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { signInRole } from '#core/session/startPages'
+import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { locale } from '#core/texts/locale'
 import { widget } from '#framework/widget'
 import { osName } from '#platform/device'
@@ -49,6 +51,13 @@ export class GroupRegistrationForm extends SignUpForm {
     this.confirmMobilenumber,
     this.proceed,
   ]
+
+  /** A page that the insurer writes for all who use the portal. */
+  override onMustReadUserClick(): void {
+    const { QEV_LOGIN_PORTALUSER, QEV_LOGIN_PORTALUSER_HN } = configUrl.pelvo
+    const isEnglish = UserInfoFactory.getUserLocale() === 'IN_En'
+    openUpload(isEnglish ? QEV_LOGIN_PORTALUSER : QEV_LOGIN_PORTALUSER_HN)
+  }
 
   protected override address = configUrl.common.SIGNUP_URL
   // The service looks a member up in many places.

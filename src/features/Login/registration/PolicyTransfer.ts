@@ -54,6 +54,7 @@ export class VerifiyUser extends ServiceForm {
   validUserId = zv_text({
     name: 'validUserId',
     label: text.ID_Register_Verified_User_Id_label,
+    spoken: text.ID_LOGIN_WCAG_SIGNIN_USERID_ETC_TEXTFIELD,
     required: true,
     maxLength: 50,
   })

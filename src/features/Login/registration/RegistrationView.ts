@@ -1,5 +1,4 @@
 import './RegistrationView.css'
-import { onMustReadUserClick } from '#core/content/helpPages'
 import { signInRole } from '#core/session/startPages'
 import { locale } from '#core/texts/locale'
 import { html, markup } from '#framework/markup'
@@ -20,7 +19,7 @@ import { loadSignUpDetails } from './signUpDetails'
 
 const text = locale.getConfigs(registrationLocale)
 
-const help = () => [
+const help = (form: SignUpForm) => [
   zv_container({
     cls: 'row information',
     items: [
@@ -28,7 +27,7 @@ const help = () => [
       zv_button({
         text: text.TroubleShoot_Help_Blue,
         cls: 'link',
-        handler: () => void onMustReadUserClick(),
+        handler: () => form.onMustReadUserClick(),
       }),
     ],
   }),
@@ -86,7 +85,7 @@ class RegistrationView extends Container {
         items: [zv_label({ cls: 'zek_mandatorymessage', text: text.MANDATORYERRORMESSAGE }), form],
       }),
       backToLogin(),
-      ...help(),
+      ...help(form),
     ]
   }
 }

@@ -1,3 +1,4 @@
+import { onMustReadUserClick } from '#core/content/helpPages'
 import { calAge } from '#core/formats/dates'
 import { keepTyped } from '#core/forms/keepTyped'
 import type { Model } from '#core/forms/rules'
@@ -126,6 +127,11 @@ export abstract class SignUpForm extends ServiceForm {
 
   /** What is asked for depends on where the customer lives. */
   protected followCountry(): void {}
+
+  /** Opens what helps with a registration. */
+  onMustReadUserClick(): void {
+    void onMustReadUserClick()
+  }
 
   async onClickRegister(): Promise<void> {
     this.tell('')

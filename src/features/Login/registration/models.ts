@@ -11,6 +11,10 @@ import { registrationLocale } from './registrationLocale'
 
 const text = locale.getConfigs(registrationLocale)
 const { Common } = locale.getConfigs(constants)
+const { noGender } = locale.getConfigs({
+  IN_En: { noGender: 'Please select a gender' },
+  IN_Hi: { noGender: 'कृपया लिंग चुनें' },
+})
 
 /** The sign-up of a customer who lives in India. */
 export const RegistrationModel = (): Model => ({
@@ -23,7 +27,7 @@ export const RegistrationModel = (): Model => ({
   ],
   datefield: pastDate(text.ID_Register_Error_label_dateofbirth, yearsAgo(18)),
   dateOfCommencement: pastDate(text.ID_Register_Error_label_dateofbirth, yearsAgo(18)),
-  gender: [presence(text.ID_MYQEV_CSPM_MYPROFILE_SELECT_GENDER_MSG)],
+  gender: [presence(noGender)],
   countryCode: [presence(text.ID_Register_Error_label_countrycode)],
   mobileNumber: [
     presence(text.ID_Register_Error_label_mobilenumber),

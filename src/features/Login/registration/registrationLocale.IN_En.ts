@@ -55,6 +55,7 @@ export default {
   ID_Register_Verified_User_Policies_Success_label: 'Following policies from this User ID are successfully added to your verified User ID',
   ID_Register_Verified_User_Policies_Failure_label: `Following policies could not be added due to data mismatch and we would request you to either add them manually or contact ${PORTAL_SUPPORT_MAIL}`,
   ID_Register_Verified_User_Id_label: 'Verified User ID',
+  ID_LOGIN_WCAG_SIGNIN_USERID_ETC_TEXTFIELD: 'Please enter User ID or Email or Mobile or Aadhaar or Passport or PAN',
   ID_SIGNUP_MIGRATED_USER_NO_POLICY_MESSAGE: `You do not have self policies in your account and hence, your policies were not migrated. Request you to create a new account in the name of your Spouse in case you have policies of spouse in your old account and add the policies of your children to that account. Please note, you cannot have an online account in the name of your minor child. Please contact ${PORTAL_SUPPORT_MAIL} for further queries.`,
   ID_Register_Verified_Migrated_Multiple_Account: 'Migrated user with multiple accounts',
   ID_Register_Verified_Migrated_Multiple_Account_Message: 'Your Mobile/ Email/ Aadhar/ Pan is already associated with another user id. If you want to transfer policies from this user id to your verified user id, please provide your verified user id below.',
