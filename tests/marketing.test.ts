@@ -293,4 +293,5 @@ test('two greetings in two tabs keep their cards and words', async () => {
   await expect.poll(() => page.getByLabel('Dear Customer').inputValue()).toBe('Dear Kavita,')
   await page.getByRole('button', { name: 'Preview' }).click()
   expect(await page.locator('.preview img').getAttribute('src')).toContain('/birthday-')
+  await page.getByText('shared from the QEV Agents App').waitFor()
 })

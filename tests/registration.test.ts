@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { goTo, startPortal } from './portal'
+import { goTo, startPortal, windowBehind } from './portal'
 
 const portal = startPortal()
 
@@ -244,9 +244,9 @@ test('a member of a group scheme registers with the group’s policy', async () 
   const page = await portal.visit({ address: `${portal.services.address}Pelvo/` })
   await page.getByLabel('Login as').selectOption('Group Scheme Member')
   await page.getByRole('link', { name: 'Sign Up' }).click()
-  const help = page.waitForEvent('popup')
-  await press(page, 'Troubleshoot Help')
-  await (await help).frameLocator('iframe').getByText('is good for three days').waitFor()
+  await page.getByLabel('QEV Code').waitFor()
+  const help = await windowBehind(page.getByRole('button', { name: 'Troubleshoot Help' }))
+  await help.frameLocator('iframe').getByText('is good for three days').waitFor()
   await press(page, 'Proceed')
   await page.getByText('Please enter QEV Code').waitFor()
   await page.getByLabel('Group Policy Number').fill('GP1')

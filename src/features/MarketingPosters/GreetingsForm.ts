@@ -26,6 +26,11 @@ import './Greetings.css'
 
 const text = locale.getConfigs(marketinglocale)
 
+const { onlyInApp } = locale.getConfigs({
+  IN_En: { onlyInApp: 'Greetings can be shared from the QEV Agents App on your phone.' },
+  IN_Hi: { onlyInApp: 'शुभकामनाएं आपके फ़ोन पर QEV एजेंट ऐप से शेयर की जा सकती हैं।' },
+})
+
 const rules: Model = {
   dearcustomer: [{ type: 'presence', message: text.DEAR_CUST_BLANKTXT }],
   greetingmsg: [
@@ -66,6 +71,8 @@ export class GreetingsForm extends MarketingScreen {
     disabled: !isPhoneApp(),
     handler: () => void this.onShare(),
   })
+  /** Why the button doesn't work in a browser. */
+  shareNote = zv_label({ text: onlyInApp, hidden: true })
   agentnumber = zv_mobile({
     name: 'agentnumber',
     label: text.AGENT_MOBILE,
@@ -83,6 +90,7 @@ export class GreetingsForm extends MarketingScreen {
         name: 'dearcustomer',
         label: text.DEAR_CUSTOMER.replace(',', ''),
         value: text.DEAR_CUSTOMER,
+        capitals: 'words',
       }),
       zv_textarea({
         name: 'greetingmsg',
@@ -93,7 +101,7 @@ export class GreetingsForm extends MarketingScreen {
       zv_text({ name: 'agentname', label: text.AGENT_NAME, value: kept.get('profileUserName') }),
       this.agentnumber,
       this.agentemailid,
-      zv_dock({ items: [this.previewButton, this.shareButton] }),
+      zv_dock({ items: [this.shareNote, this.previewButton, this.shareButton] }),
     ],
   })
 
@@ -147,6 +155,7 @@ export class GreetingsForm extends MarketingScreen {
     })
     this.previewButton.classList.replace('main', 'second')
     this.shareButton.set({ hidden: false })
+    this.shareNote.hidden = isPhoneApp()
     this.preview.scrollIntoView({ block: 'nearest' })
     return true
   }

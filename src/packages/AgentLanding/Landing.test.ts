@@ -27,3 +27,15 @@ test.each([
   const offered = [home.setMpin, home.disableMpin].filter(({ hidden }) => !hidden)
   expect(offered.map(({ text }) => text)).toEqual(offer)
 })
+
+test('home speaks of security where the phone keeps an MPIN', () => {
+  vi.spyOn(http, 'send').mockResolvedValue({ status: 500, text: '' })
+  const titles = () => {
+    document.body.replaceChildren(landing())
+    return [...document.querySelectorAll('h3')].map(title => title.textContent)
+  }
+  window.phoneBridge = {}
+  expect(titles()).toContain('Help')
+  window.phoneBridge = { secureStore: { get: async () => 'null', set: async () => {} } }
+  expect(titles()).toContain('Help and security')
+})

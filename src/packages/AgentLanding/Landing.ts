@@ -68,7 +68,13 @@ export class Landing extends Container {
         zv_label({ cls: 'daily', text: html`<nav aria-label=${text.DAILY}>${links('DAILY')}</nav>` }),
         zv_container({
           cls: 'groups',
-          items: [group('CUSTOMERS'), group('FIND'), group('SUPPORT'), this.setMpin, this.disableMpin],
+          items: [
+            group('CUSTOMERS'),
+            group('FIND'),
+            group('SUPPORT', mpinData.available() ? text.SUPPORT : text.HELP),
+            this.setMpin,
+            this.disableMpin,
+          ],
         }),
         this.latest,
       ],
@@ -110,11 +116,11 @@ const lastAccess = () => {
   return date && html`<p>${text.LAST_SIGN_IN}${formatDateWithSlash(date)} ${time?.slice(0, 5)}</p>`
 }
 
-const group = (name: Group) =>
+const group = (name: Group, title = text[name]) =>
   zv_label({
     cls: 'group',
-    text: html`<h3>${text[name]}</h3>
-      <nav aria-label=${text[name]}>${links(name)}</nav>`,
+    text: html`<h3>${title}</h3>
+      <nav aria-label=${title}>${links(name)}</nav>`,
   })
 
 const links = (group: Group): Content => entries.filter(each => each.group === group).map(link)

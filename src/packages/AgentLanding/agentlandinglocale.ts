@@ -27,6 +27,7 @@ const IN_En = {
   DOCTORS: 'Doctors',
   OFFICES: 'Offices',
 
+  /** Where the phone can keep an MPIN. */
   SUPPORT: 'Help and security',
   GRIEVANCE: 'Grievance',
 }

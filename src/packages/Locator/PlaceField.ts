@@ -15,6 +15,8 @@ export class PlaceField extends TextField {
   /** One of the offered places was chosen. The field has its name by then. */
   onChoose?: (place: Suggestion) => void
 
+  override capitals: TextField['capitals'] = 'words'
+
   #offered: Suggestion[] = []
   #marked = -1
   #waiting = () => {}

@@ -63,6 +63,17 @@ test.each([
   expect(enter(field, text, true)).toBe(shown)
 })
 
+test.each([
+  ['firstName', 'words'],
+  ['agentname', 'words'],
+  ['userId', 'off'],
+  ['panNumber', 'off'],
+])('a phone’s keyboard begins what is typed as %s with capitals: %s', (name, capitals) => {
+  const field = zv_text({ name })
+  document.body.append(field)
+  expect(field.querySelector('input')?.getAttribute('autocapitalize')).toBe(capitals)
+})
+
 test('a number field holds a number, or nothing', () => {
   const field = number(0)
   enter(field, '007')
