@@ -16,7 +16,11 @@ const ofAge = 'Please enter date between 15/06/1876 and 15/06/2008'
 test.each<[keyof typeof models, Values, string[]]>([
   ['RegistrationModel', { policyNumber: '1234567890' }, ['Policy Number length should be 7 to 9 digits']],
   ['RegistrationModel', { policyNumber: '0234567' }, ['Policy number is invalid']],
-  ['RegistrationModel', { policyNumber: '' }, ['Policy Number is mandatory']],
+  [
+    'RegistrationModel',
+    { policyNumber: '', gender: '' },
+    ['Policy Number is mandatory', 'Please select a gender'],
+  ],
   ['RegistrationModel', { datefield: '15/06/2008', dateOfCommencement: '2000-02-29' }, ['', '']],
   ['RegistrationModel', { datefield: '16/06/2008' }, [ofAge]],
   ['RegistrationModel', { datefield: '29/02/2001' }, [notADate]],
