@@ -139,6 +139,41 @@ test('a phone whose own sign-in gets no answer soon lets the agent sign in by ha
   await page.getByText('Welcome, Asha Verma').waitFor()
 })
 
+/** From now on the key store answers after so many seconds. Runs in the page. */
+function slowDown(seconds: number) {
+  const store = window.phoneBridge?.secureStore
+  const answer = (key: string) => (done: (record: string) => void) =>
+    void setTimeout(() => done(window.records[key]), seconds * 1000)
+  if (store) store.get = key => new Promise(answer(key))
+}
+
+test('a slow key store lets its agent in with the MPIN, and one that says nothing is no reason to set a new one', async () => {
+  register()
+  const page = await portal.openApp(remembered({ rememberme: false }), async context => {
+    await context.clock.install()
+    await context.addInitScript(slowDown, 7)
+  })
+  const passSeconds = (seconds: number) => page.clock.runFor(seconds * 1000)
+  const comes = (part: Locator) =>
+    expect.poll(() => passSeconds(1).then(() => part.filter({ visible: true }).count())).toBe(1)
+  const button = (name: string) => page.getByRole('button', { name, exact: true })
+  await button('PROCEED').click()
+  await comes(page.getByLabel('MPIN'))
+  await page.getByLabel('MPIN').fill('1234')
+  await page.evaluate(slowDown, 3600)
+  await button('Sign In').click()
+  await comes(page.getByText('Your phone does not answer. Please try again'))
+  await button('OK').click()
+  await page.evaluate(slowDown, 7)
+  await button('Sign In').click()
+  await comes(page.getByText('Welcome, Asha Verma'))
+
+  await page.evaluate(slowDown, 3600)
+  await goTo(page, 'AgentLanding')
+  await comes(button('Disable MPIN'))
+  expect(await page.getByLabel('New MPIN').count()).toBe(0)
+})
+
 test('a typed MPIN is checked here first, then by the service', async () => {
   register()
   const page = await portal.openApp(remembered({ rememberme: false }))

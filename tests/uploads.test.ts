@@ -121,9 +121,14 @@ test('where the services take the rights of an upload, its links lead on, and on
   const late = await windowBehind(news)
   const again = late.getByRole('button', { name: 'Try Again' })
   await again.waitFor()
+  const forgotten = await windowBehind(news)
+  await forgotten.getByRole('button', { name: 'Try Again' }).waitFor()
   await page.unroute('**/files/news/**')
   await again.click()
   await late.waitForURL('blob:**')
+  // A page that is loaded anew has nothing for it any more.
+  await page.reload()
+  await expect.poll(() => [late.isClosed(), forgotten.isClosed()]).toEqual([false, true])
 })
 
 test('a film plays in a window of its own, and whoever signs out leaves neither that nor a document open', async () => {

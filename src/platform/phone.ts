@@ -50,8 +50,8 @@ declare global {
 
 export const phone = (): PhoneBridge => window.phoneBridge ?? {}
 
-/** How long the page waits for what a phone does by itself. Most of it takes no time that anybody would notice. */
-const patience = 5000
+/** How long the page waits for what a phone does by itself. Most takes no time, but an old phone's key store seconds. */
+const patience = 15_000
 
 /**
  * Asks the phone for something. It fails where the phone refuses, breaks or says nothing for some seconds, and what comes

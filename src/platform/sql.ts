@@ -1,4 +1,4 @@
-import { askPhone, isPhoneApp } from './phone'
+import { askPhone, isPhoneApp, phone } from './phone'
 
 /** A statement, and the values for its question marks. */
 export type Statement = [text: string, ...values: string[]]
@@ -9,8 +9,8 @@ export interface SqlDatabase {
   rows<Row extends object>(query: string): Promise<Row[]>
 }
 
-/** A transaction may write the whole catalogue of plans, on an old phone. */
-const longest = 30_000
+/** A transaction may write the whole catalogue of plans, on an old phone. Whatever else is asked waits for it. */
+const ask = <Answer>(question: () => Promise<Answer> | undefined) => askPhone(question, 30_000)
 
 /** Opens a database that stays on the device; nothing in a phone shell that offers none. */
 export async function openDatabase(name: string): Promise<SqlDatabase | undefined> {
@@ -20,11 +20,10 @@ export async function openDatabase(name: string): Promise<SqlDatabase | undefine
 }
 
 async function openOnPhone(file: string): Promise<SqlDatabase | undefined> {
-  const database = await askPhone(({ sql }) => sql?.open(file, 'default'))
+  const database = await ask(() => phone().sql?.open(file, 'default'))
   if (!database) return undefined
   return {
-    run: statements => askPhone(() => database.run(statements), longest),
-    rows: async <Row extends object>(query: string) =>
-      (await askPhone(() => database.rows<Row>(query))) ?? [],
+    run: statements => ask(() => database.run(statements)),
+    rows: async <Row extends object>(query: string) => (await ask(() => database.rows<Row>(query))) ?? [],
   }
 }

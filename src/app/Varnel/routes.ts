@@ -110,10 +110,14 @@ async function onAgentLanding(): Promise<void> {
     kept.set('getForgotMPIN', true)
     kept.remove('ForgotMPIN')
   }
-  const later = kept.get('mpinSetUpLater') === 'true'
   const route = router.current
-  const setUp = forgotten || (mpinData.available() && !later && !(await covered(mpinData.read())))
-  if (router.current !== route) return
+  let setUp = forgotten
+  if (!forgotten && mpinData.available() && kept.get('mpinSetUpLater') !== 'true') {
+    setUp = (await covered(mpinData.read())) === null
+    if (router.current !== route) return
+    // A slow phone holds up one way home in a session, and no other.
+    if (!setUp) kept.set('mpinSetUpLater', true)
+  }
   loadPackage(setUp && MPIN_REGISTER_URL ? MpinSetUp : AgentLanding)
   kept.remove('activeRoute')
 }

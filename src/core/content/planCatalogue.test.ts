@@ -108,7 +108,14 @@ test('a connection that breaks off leaves each plan the page that it had', async
   replies['662.html'] = undefined
   replies['648.html'] = '<p>New</p>'
   await SQliteSync.doSync()
-  expect((await rows('product_html'))?.map(row => row.planHtml)).toEqual(['<p>About 662</p>', '<p>New</p>'])
+  const pages = async () => (await rows('product_html'))?.map(row => row.planHtml)
+  expect(await pages()).toEqual(['<p>About 662</p>', '<p>New</p>'])
+
+  // Also where the database doesn't say what it was.
+  await visit()
+  if (SQliteMain.sqliteDb) vi.spyOn(SQliteMain.sqliteDb, 'rows').mockRejectedValueOnce(new Error('Busy'))
+  await SQliteSync.doSync()
+  expect(await pages()).toEqual(['<p>About 662</p>', '<p>New</p>'])
 })
 
 test('what another application keeps on the device is not shown, and goes', async () => {
@@ -195,9 +202,13 @@ test('a phone app uses the database of its shell, and does without where there i
   await visit()
   expect(SQliteMain.sqliteDb).toBeUndefined()
 
-  const opened = vi.fn(async () => ({ run: vi.fn(), rows: vi.fn() }))
+  // However slow it is.
+  vi.useFakeTimers()
+  const late = () => new Promise(done => setTimeout(done, 20_000))
+  const opened = vi.fn(() => late().then(() => ({ run: vi.fn(), rows: vi.fn() })))
   window.phoneBridge = { sql: { open: opened } }
-  await visit()
+  await Promise.all([visit(), vi.advanceTimersByTimeAsync(40_000)])
+  vi.useRealTimers()
   expect(opened).toHaveBeenCalledWith('MyDatabase.db', 'default')
   expect(SQliteMain.sqliteDb).toBeDefined()
   window.phoneBridge = undefined

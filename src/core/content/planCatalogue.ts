@@ -148,14 +148,14 @@ async function showKeptAndLatest<Found>(
 /** What the device keeps in a table, in the page's language. Nothing where it keeps nothing at all. */
 async function storedRows<Name extends Table>(table: Name): Promise<CatalogueRow<Name>[] | undefined> {
   // The engine that reads them is large. Who has none needn't wait for it.
-  if (!isOwn()) return undefined
+  if (!keepsPlans()) return undefined
   await SQliteMain.createDataBase()
-  const rows = await allRows(table)
+  const rows = await allRows(table).catch(() => [])
   return rows.length ? rows.filter(isInPageLanguage) : undefined
 }
 
 const allRows = async <Name extends Table>(table: Name): Promise<CatalogueRow<Name>[]> =>
-  (await SQliteMain.sqliteDb?.rows<CatalogueRow<Name>>(`SELECT * FROM ${table}`).catch(() => [])) ?? []
+  (await SQliteMain.sqliteDb?.rows<CatalogueRow<Name>>(`SELECT * FROM ${table}`)) ?? []
 
 /** Nothing in place of a page when another one came, such as an error's. */
 async function fetchPage(address: unknown): Promise<string | undefined> {
@@ -171,7 +171,8 @@ async function fetchPage(address: unknown): Promise<string | undefined> {
  */
 const lastDay = 'plansSynchronised'
 const today = () => `${currentApp.channel} ${formatDateYmd(new Date())}`
-const isOwn = () => kept.get(lastDay).startsWith(currentApp.channel)
+/** Whether the device keeps plans of this application. */
+export const keepsPlans = (): boolean => kept.get(lastDay).startsWith(currentApp.channel)
 
 export const SQliteSync = {
   dbVersion: 0,
@@ -187,7 +188,10 @@ export const SQliteSync = {
     await SQliteMain.createDataBase()
     if (!SQliteMain.sqliteDb || !SQliteSync.checkUpdate()) return
     SQliteSync.dbVersion = 1
-    if (!isOwn()) await Promise.all(tableNames.map(table => replace(table, [])))
+    const isFree =
+      keepsPlans() || (await Promise.all(tableNames.map(table => replace(table, [])))).every(Boolean)
+    // Another application's plans may still be there, and would pass for this one's.
+    if (!isFree) return
     const [types, products] = await Promise.all([syncFeed('plan_types'), syncFeed('products')])
     const hasPages = products && (await syncProductsHtml(products))
     if (types || products) kept.set(lastDay, types && hasPages ? today() : `${currentApp.channel} partly`)
@@ -213,7 +217,7 @@ async function syncFeed(table: keyof typeof feeds): Promise<Item[] | undefined> 
 
 /** Says whether all pages came. A plan whose page did not keeps the one that it has. */
 async function syncProductsHtml(products: Item[]): Promise<boolean> {
-  const kept = await allRows('product_html')
+  const kept = await allRows('product_html').catch(() => undefined)
   const withPage = products.filter(product => product.htmlFile)
   const found: Item[] = []
   let missing = 0
@@ -223,10 +227,12 @@ async function syncProductsHtml(products: Item[]): Promise<boolean> {
     const latest = await fetchPage(product.htmlFile)
     if (latest === undefined) missing++
     const page =
-      latest ?? kept.find(row => row.planNumber === planNumber && row.langCode === langCode)?.planHtml
+      latest ?? kept?.find(row => row.planNumber === planNumber && row.langCode === langCode)?.planHtml
     if (page !== undefined) found.push({ ...product, page })
   }
   if (missing) console.warn('products htmlFile data sync failed')
+  // What the database didn't hand out can't be written back.
+  if (missing && !kept) return false
   return (await replace('product_html', found)) && !missing
 }
 

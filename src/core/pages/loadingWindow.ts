@@ -10,12 +10,17 @@ const { loading, failed } = locale.getConfigs({
 })
 
 /** The windows that still wait for what they will show. */
-const waiting = new WeakSet<Window>()
+const waiting = new Set<Window>()
+
+// They get nothing any more from a page that goes or is loaded anew, and a tap there would lead nowhere.
+addEventListener('pagehide', () => {
+  for (const opened of waiting) opened.close()
+})
 
 /**
  * Opens a window for what a service is still to be asked for, which says so. Call this in the tap itself, before
- * anything is awaited: later a browser lets the page open none. It closes with the screen or the session, unless it has
- * been filled by then. Whoever signs out closes it in any case: a customer's figures may stand there.
+ * anything is awaited: later a browser lets the page open none. It closes with the screen, the page or the session,
+ * unless it has been filled by then. Whoever signs out closes it in any case: a customer's figures may stand there.
  */
 export function openLoading(screen?: AbortSignal): Window | undefined {
   // A phone app has windows of its own, which show addresses only.

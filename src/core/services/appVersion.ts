@@ -26,10 +26,13 @@ const text = locale.getConfigs({
   },
 })
 
-/** The installed version, as the welcome page shows it. */
+/** The installed version, as the welcome page shows it, however late it comes. Nothing where the phone refuses. */
 export async function getCurrentAppVersion(): Promise<string> {
-  const version = await askPhone(({ app }) => app?.version()).catch(() => undefined)
-  return version ? `Version:${version}` : 'Version: 0'
+  try {
+    return `Version:${(await phone().app?.version()) || ' 0'}`
+  } catch {
+    return ''
+  }
 }
 
 type AppVersionData = PhoneRecords['appVersionData']

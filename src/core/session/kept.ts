@@ -70,14 +70,16 @@ export const kept = {
         kept.set(name, typeof value === 'object' ? JSON.stringify(value) : value)
   },
 
-  /** A record of the phone's; nothing when there is none, or no store for it. */
-  async fromPhone<Name extends keyof PhoneRecords>(name: Name): Promise<PhoneRecords[Name] | undefined> {
-    try {
-      const text = await askPhone(bridge => bridge[phoneRecords[name]]?.get(name))
-      return JSON.parse(text ?? 'null') ?? undefined
-    } catch {
-      return undefined
-    }
+  /**
+   * A record of the phone's: null when there is none, or no store for it, and undefined when the phone doesn't say. It
+   * refuses to read what isn't there, but now and then something else, too: only a second refusal counts.
+   */
+  async fromPhone<Name extends keyof PhoneRecords>(
+    name: Name,
+  ): Promise<PhoneRecords[Name] | null | undefined> {
+    const read = async () => JSON.parse((await phone()[phoneRecords[name]]?.get(name)) ?? 'null')
+    const readAgain = () => read().catch(() => null)
+    return askPhone(() => read().catch(readAgain)).catch(() => undefined)
   },
 
   /** Says whether the phone keeps it from now on. */

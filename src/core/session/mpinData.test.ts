@@ -37,7 +37,7 @@ test.each<[string, Partial<DeviceStore>]>([
   const works = { ...store }
   Object.assign(store, fault)
   const forgotten = mpinData.forget()
-  await vi.advanceTimersByTimeAsync(10_000)
+  await vi.advanceTimersByTimeAsync(30_000)
   await forgotten
   Object.assign(store, works)
   expect(await mpinData.read()).toMatchObject({ userKey: 'AG1', mpin: '', rememberme: false })
@@ -52,4 +52,20 @@ test('what a phone could not keep leaves nothing older in its place', async () =
   expect(await mpinData.write({ ...record, mpin: 'new' })).toBe(false)
   Object.assign(store, works)
   expect(await mpinData.read()).toMatchObject({ mpin: '', rememberme: false })
+})
+
+/** An answer that comes after this many seconds. */
+const late = (seconds: number) =>
+  new Promise<string>(done => setTimeout(() => done(JSON.stringify(record)), seconds * 1000))
+
+test.each<[string, DeviceStore['get'], unknown]>([
+  ['refuses once', vi.fn(() => late(0)).mockImplementationOnce(refuse), record],
+  ['takes its time', () => late(7), record],
+  ['has none, and so fails to read it', refuse, null],
+  ['says nothing', saysNothing, undefined],
+])('what is known of the MPIN on a phone that %s', async (_, get, known) => {
+  store.get = get
+  const read = mpinData.read()
+  await vi.advanceTimersByTimeAsync(30_000)
+  expect(await read).toEqual(known)
 })

@@ -10,9 +10,11 @@ export const mpinData = {
   /** A browser, or a phone shell without a protected store, keeps none. */
   available: (): boolean => !!phone().secureStore,
 
-  async read(): Promise<MpinData | undefined> {
+  /** Null when the phone has none, and undefined when it doesn't say: then nobody is told that there is none. */
+  async read(): Promise<MpinData | null | undefined> {
     const record = await kept.fromPhone('mpinData')
-    if (typeof record?.userKey !== 'string') return undefined
+    if (record === undefined) return undefined
+    if (typeof record?.userKey !== 'string') return null
     const last = kept.get('mpinForgotten')
     return last && record.since !== last ? withoutMpin(record) : record
   },

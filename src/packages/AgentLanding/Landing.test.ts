@@ -10,6 +10,8 @@ test.each([
   ['https://services.example/registermpin', registered, ['Disable MPIN']],
   // After a sign-out the phone doesn't know whether the MPIN is still good.
   ['https://services.example/registermpin', { ...registered, mpin: '' }, ['Set MPIN', 'Disable MPIN']],
+  // Nor may a phone say whether there is one.
+  ['https://services.example/registermpin', 'no answer', ['Set MPIN', 'Disable MPIN']],
   // Another agent's is none of hers.
   ['https://services.example/registermpin', { ...registered, userKey: 'AG1002' }, ['Set MPIN']],
   ['', registered, ['Disable MPIN']],
@@ -19,11 +21,12 @@ test.each([
   MPIN_REGISTER_URL = address
   kept.set('userId', 'AG1001')
   vi.spyOn(http, 'send').mockResolvedValue({ status: 500, text: '' })
-  const read = vi.fn(async () => JSON.stringify(record))
-  window.phoneBridge = { secureStore: { get: read, set: async () => {} } }
+  const get = async () => (record === 'no answer' ? new Promise<never>(() => {}) : JSON.stringify(record))
+  window.phoneBridge = { secureStore: { get, set: async () => {} } }
+  vi.useFakeTimers()
   const home = landing()
-  await vi.waitFor(() => expect(read).toHaveBeenCalled())
-  await new Promise(done => setTimeout(done))
+  await vi.advanceTimersByTimeAsync(30_000)
+  vi.useRealTimers()
   const offered = [home.setMpin, home.disableMpin].filter(({ hidden }) => !hidden)
   expect(offered.map(({ text }) => text)).toEqual(offer)
 })

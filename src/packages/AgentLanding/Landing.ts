@@ -103,8 +103,8 @@ export class Landing extends Container {
   private async offerMpin() {
     if (!mpinData.available()) return
     const record = await mpinData.read()
-    const isOwn = !!record && mpinData.isOwn(record)
-    const isGood = isOwn && !!record.mpin && kept.get('getForgotMPIN') !== 'true'
+    const isOwn = record ? mpinData.isOwn(record) : record === undefined
+    const isGood = isOwn && !!record?.mpin && kept.get('getForgotMPIN') !== 'true'
     this.setMpin.set({ hidden: isGood || !MPIN_REGISTER_URL })
     this.disableMpin.set({ hidden: !isOwn })
   }

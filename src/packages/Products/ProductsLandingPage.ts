@@ -1,7 +1,7 @@
 import campaign from '@material-design-icons/svg/filled/campaign.svg?raw'
 import go from '@material-design-icons/svg/filled/chevron_right.svg?raw'
 import { loadFeed } from '#core/content/contentFeed'
-import { showCatalogue } from '#core/content/planCatalogue'
+import { keepsPlans, showCatalogue } from '#core/content/planCatalogue'
 import { goToStart } from '#core/pages/goBack'
 import { takePlace } from '#core/pages/place'
 import { configUrl } from '#core/services/config'
@@ -121,7 +121,9 @@ export class ProductsLandingPage extends CatalogueScreen {
 
   private noCatalogue = () => {
     const { ID_NETWORK_FAILURE_MESSAGE } = locale.getConfigs(constants).CommonForApps
-    return failure(navigator.onLine ? ID_NETWORK_FAILURE_MESSAGE : text.NO_CATALOGUE, () => void this.load())
+    // A database that doesn't answer has them all the same.
+    const message = navigator.onLine || keepsPlans() ? ID_NETWORK_FAILURE_MESSAGE : text.NO_CATALOGUE
+    return failure(message, () => void this.load())
   }
 
   private categoryRow(category: Category): Content {

@@ -75,6 +75,11 @@ test.each([
   expect(JSON.parse(kept)).toEqual(record)
 })
 
+test('where no MPIN can be kept, whoever types one reads so', async () => {
+  window.phoneBridge = {}
+  expect(await answer({}, false)).toMatch(/^No MPIN can be kept on this device/)
+})
+
 test('without a key nothing is sent in place of the MPIN', async () => {
   vi.mocked(Qevsecureutil.makeDatahide).mockReturnValue('')
   expect(await answer({ token: 'T' }, false)).toBe(generic)

@@ -71,8 +71,10 @@ export class MpinLogin extends Container {
 
   async onMpinLogin(): Promise<void> {
     const signature = AuthorizationKey(this.mpin.value)
-    if (!validateForm(this.mpinLoginForm, model.MpinLogin()) || !mpinData.available()) return
+    if (!validateForm(this.mpinLoginForm, model.MpinLogin())) return
+    if (!mpinData.available()) return void say(text.MPIN_NOT_HERE)
     const record = await covered(mpinData.read())
+    if (record === undefined) return void say(text.MPIN_NO_ANSWER)
     if (!record) {
       await alert(text.ID_SIGNUP_DISCLAIMER_CHECK_ALERT, text.MPIN_REGISTER_LINK_LABEL, 'ok')
       return router.redirectTo('ForgotMPINT')

@@ -6,6 +6,8 @@ export default {
   MPIN_MISSING: 'Please enter MPIN',
   MPIN_LENGTH: 'MPIN should be 4 digit number',
   MPIN_REGISTER_LINK_LABEL: 'Your MPIN got disabled, please login with username and password',
+  MPIN_NO_ANSWER: 'Your phone does not answer. Please try again, or login with username and password',
+  MPIN_NOT_HERE: 'No MPIN can be kept on this device, please login with username and password',
   MPIN_NORMAL_LOGIN_LINK_LABEL: 'Login with User Name and Password',
   MPIN_REGISTER_LINK_LABEL1: 'If you have not registered MPIN yet, Please login with User Name and Password and regisgter MPIN(MPIN-> Request New MPIN)',
   ID_REMEMBER_ME: 'Remember Me',
