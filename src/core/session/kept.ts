@@ -34,6 +34,9 @@ function own(name: KeptName): void {
   shelfOf(name).set(owner, whoIsHere())
 }
 
+/** The phone's records that this page has read. They never vanish: one that ends is written over. */
+const seenOnPhone = new Set<keyof PhoneRecords>()
+
 /**
  * What the portal keeps, by the table in `keptRecords.ts`. No other code uses the browser's storages. An absent record,
  * or somebody else's, reads as the empty text.
@@ -72,13 +75,18 @@ export const kept = {
 
   /**
    * A record of the phone's: null when there is none, or no store for it, and undefined when the phone doesn't say. It
-   * refuses to read what isn't there, but now and then something else, too: only a second refusal counts.
+   * refuses to read what isn't there, but now and then something else, too: only the second refusal counts, and none
+   * where there was something before.
    */
   async fromPhone<Name extends keyof PhoneRecords>(
     name: Name,
   ): Promise<PhoneRecords[Name] | null | undefined> {
-    const read = async () => JSON.parse((await phone()[phoneRecords[name]]?.get(name)) ?? 'null')
-    const readAgain = () => read().catch(() => null)
+    const read = async () => {
+      const record = JSON.parse((await phone()[phoneRecords[name]]?.get(name)) ?? 'null')
+      if (record) seenOnPhone.add(name)
+      return record
+    }
+    const readAgain = () => read().catch(() => (seenOnPhone.has(name) ? undefined : null))
     return askPhone(() => read().catch(readAgain)).catch(() => undefined)
   },
 

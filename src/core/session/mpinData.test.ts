@@ -59,13 +59,21 @@ const late = (seconds: number) =>
   new Promise<string>(done => setTimeout(() => done(JSON.stringify(record)), seconds * 1000))
 
 test.each<[string, DeviceStore['get'], unknown]>([
+  ['has none, and so fails to read it', refuse, null],
   ['refuses once', vi.fn(() => late(0)).mockImplementationOnce(refuse), record],
   ['takes its time', () => late(7), record],
-  ['has none, and so fails to read it', refuse, null],
   ['says nothing', saysNothing, undefined],
 ])('what is known of the MPIN on a phone that %s', async (_, get, known) => {
+  vi.resetModules()
+  const { mpinData } = await import('./mpinData')
+  const read = async () => {
+    const reading = mpinData.read()
+    await vi.advanceTimersByTimeAsync(30_000)
+    return reading
+  }
   store.get = get
-  const read = mpinData.read()
-  await vi.advanceTimersByTimeAsync(30_000)
-  expect(await read).toEqual(known)
+  expect(await read()).toEqual(known)
+  // What was there before is no more than out of reach.
+  store.get = refuse
+  expect(await read()).toBe(known ? undefined : null)
 })
