@@ -171,6 +171,7 @@ async function fetchPage(address: unknown): Promise<string | undefined> {
  */
 const lastDay = 'plansSynchronised'
 const today = () => `${currentApp.channel} ${formatDateYmd(new Date())}`
+
 /** Whether the device keeps plans of this application. */
 export const keepsPlans = (): boolean => kept.get(lastDay).startsWith(currentApp.channel)
 
@@ -188,10 +189,9 @@ export const SQliteSync = {
     await SQliteMain.createDataBase()
     if (!SQliteMain.sqliteDb || !SQliteSync.checkUpdate()) return
     SQliteSync.dbVersion = 1
-    const isFree =
-      keepsPlans() || (await Promise.all(tableNames.map(table => replace(table, [])))).every(Boolean)
-    // Another application's plans may still be there, and would pass for this one's.
-    if (!isFree) return
+    const empty = () => Promise.all(tableNames.map(table => replace(table, [])))
+    // What may still be there of another application would pass for this one's.
+    if (!keepsPlans() && (await empty()).includes(false)) return
     const [types, products] = await Promise.all([syncFeed('plan_types'), syncFeed('products')])
     const hasPages = products && (await syncProductsHtml(products))
     if (types || products) kept.set(lastDay, types && hasPages ? today() : `${currentApp.channel} partly`)
