@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest'
 import { locale } from '#core/texts/locale'
-import { pageOf } from '#features/ZOZCommon/comparequote/planPages'
+import { pageOf } from '#features/ZOZCommon/comparequote/planNames'
 import { plans } from '../services/plans'
 import { planPages } from './planPages'
 

@@ -92,19 +92,20 @@ test('who is a year older by the plan’s count alone has had no birthday', asyn
 
 test('a comparison counts the birthdays of each plan, and says which one the customer is too old for', async () => {
   Object.assign(records.QUOTEREQ as QuoteReq, {
-    compareProductList: [entry('562'), entry('614'), entry('622')],
+    compareProductList: [entry('562'), entry('663'), entry('622')],
+    // They were chosen by these names. A comparison has one of its own for the first.
     quoteFormsDataVM: [
-      formOf('562', 'Dormintal', 'Nearest Birthday'),
-      formOf('614', 'Galdric', 'Last Birthday'),
+      formOf('562', 'Dormintal Gold', 'Nearest Birthday'),
+      formOf('663', 'Norvessa', 'Last Birthday'),
     ],
     gridCQIndex: 0,
   })
-  const rows = ['614', '622'].map(productCode => ({ productCode, totalPremium: 1 }))
+  const rows = ['663', '622'].map(productCode => ({ productCode, totalPremium: 1 }))
   answers.quoteCompare = { quoteCompareIllustrationRS: rows }
   const screen = qnicomparequote()
   await open(screen)
-  expect(agesSent()).toEqual([[entry('562', 41), entry('614', 40), entry('622', 40)]])
-  expect(told()).toContain('too old for: Dormintal')
+  expect(agesSent()).toEqual([[entry('562', 41), entry('663', 40), entry('622', 40)]])
+  expect(told()).toMatch(/too old for: Dormintal(?! Gold)/)
   await turn()
   // What was chosen had another price.
   expect(screen.comparepolicygrid.gridIndex).toBeUndefined()
@@ -114,7 +115,10 @@ test('a comparison counts the birthdays of each plan, and says which one the cus
     compareProductList: [{ age: 41 }, {}, {}],
   })
   // What the reply lacks is as it was asked for.
-  expect(screen.comparepolicygrid.rows[0]).toMatchObject({ planType: 'Endowment', totalPremium: 1 })
+  expect(screen.comparepolicygrid.rows).toMatchObject([
+    { productName: 'Norvessa', planType: 'Endowment', totalPremium: 1 },
+    { productName: 'New Calviro' },
+  ])
 })
 
 test('a plan that doesn’t say how it counts is compared by the last birthday, whatever plan was illustrated before', () => {

@@ -54,7 +54,7 @@ const figures: { caption: string; name: keyof CompareQuoteRow; show?: (value: un
  * before them.
  */
 export class ComparePolicyGrid extends Component {
-  /** Each with the name by which the plan was chosen. The services write their own in other ways. */
+  /** Each with the name that is shown. The services write their own in other ways. */
   rows: readonly (CompareQuoteRow & Pick<ChosenPlan, 'productName'>)[] = []
   /** How often the premiums are paid. */
   paymentFrequency = ''

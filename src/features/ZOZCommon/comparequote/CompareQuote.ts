@@ -20,6 +20,7 @@ import { records } from '../records'
 import type { CompareProductEntry, CompareQuoteReply, CompareQuoteRequest } from '../serviceTypes'
 import { comparepolicygrid } from './ComparePolicyGrid'
 import './CompareQuote.css'
+import { getPlanName } from './planNames'
 
 const text = locale.getConfigs(qnicommonLocale)
 const { EDIT, TOO_OLD } = locale.getConfigs({
@@ -118,8 +119,9 @@ export class CompareQuote extends QuoteScreen {
   private formOf = (plan: { productCode: string }) =>
     this.answers.quoteFormsDataVM?.find(({ planDetails }) => planDetails.productCode === plan.productCode)
 
+  /** A plan that has no name for comparisons keeps the one by which it was chosen. */
   private nameOf = (plan: { productCode: string; planName: string }) =>
-    this.formOf(plan)?.planDetails.productName || plan.planName
+    getPlanName(plan.productCode) || this.formOf(plan)?.planDetails.productName || plan.planName
 
   /** By which birthday a plan counts the age. */
   private ageCalculationOf = (plan: { productCode: string }) => this.formOf(plan)?.ageCalculation

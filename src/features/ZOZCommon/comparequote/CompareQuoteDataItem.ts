@@ -26,7 +26,7 @@ import { premiumPayingTerm } from '../quoteform/terms'
 import type { ChosenPlan, QuoteReq } from '../records'
 import type { CompareProductEntry, Coverage, CoverageConfiguration } from '../serviceTypes'
 import { openPlanPage } from './ProductDescriptionContainer'
-import { pageOf } from './planPages'
+import { pageOf } from './planNames'
 
 const text = locale.getConfigs(qnicommonLocale)
 
