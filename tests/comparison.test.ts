@@ -74,11 +74,18 @@ test('three plans are compared, and the chosen one is illustrated and still chos
   expect(await cards().nth(1).getByLabel('Policy Term').inputValue()).toBe('16')
 })
 
-test('a child who is nearly 8 is compared and illustrated as 8', async () => {
+test('a child who is nearly 8 is compared and illustrated as 8, with a cover from the first year on', async () => {
   await comparePlans(page, ['527', '569'], 7.7)
   await plan('Tavelund').check()
   await button('Get Illustration').click()
   await page.getByText('after 17 years').first().waitFor()
+  await page.getByRole('tab', { name: 'Death' }).click()
+  const covers = page.locator('.scenarios:visible > div').first().locator('dd')
+  await covers.first().waitFor()
+  expect(await covers.allInnerTexts()).toEqual([
+    '₹10,00,000 in year 1',
+    expect.stringMatching(/ in year 17$/),
+  ])
   await button('Summary').click()
   await page.getByRole('alertdialog').getByText('8', { exact: true }).waitFor()
   await button('OK').click()

@@ -10,9 +10,12 @@ import { qnicommonLocale } from '../qnicommonLocale'
 import type { IllustrationYearRow } from '../serviceTypes'
 
 const text = locale.getConfigs(qnicommonLocale)
-const { afterYears } = locale.getConfigs({
-  IN_En: { afterYears: (years: number) => `after ${years} years` },
-  IN_Hi: { afterYears: (years: number) => `${years} वर्ष बाद` },
+const { afterYears, inYear } = locale.getConfigs({
+  IN_En: {
+    afterYears: (years: number) => `after ${years} years`,
+    inYear: (year: number) => `in year ${year}`,
+  },
+  IN_Hi: { afterYears: (years: number) => `${years} वर्ष बाद`, inYear: (year: number) => `वर्ष ${year} में` },
 })
 
 /** The two gains that are assumed. */
@@ -35,18 +38,26 @@ const rupees = new Intl.NumberFormat(locale.getLocale() === 'IN_Hi' ? 'hi-IN' : 
   notation: 'compact',
 })
 
+/** What is paid out in some years, what the policy is worth in each, or what it covers from the first one on. */
+type Benefit = 'payout' | 'worth' | 'cover'
+
 /**
- * The last year's amounts in large figures, and the chart of all years. Nobody needs to tell the gains by their
- * colours: bars stand in the figures' order, and the second line is dashed.
+ * The last year's amounts in large figures, with the first year's of a cover, and the chart of all years. Nobody needs
+ * to tell the gains by their colours: bars stand in the figures' order, and the second line is dashed.
  */
-function page(rows: IllustrationYearRow[], isOverTime: boolean) {
-  const last = rows[rows.length - 1]
+function page(rows: IllustrationYearRow[], benefit: Benefit) {
+  const isOverTime = benefit !== 'payout'
+  const isCover = benefit === 'cover'
+  const ends = rows.filter((_, at) => at === rows.length - 1 || (isCover && at === 0))
+  const when = isCover ? inYear : afterYears
   return zv_container({
     items: [
       zv_label({
         text: html`<dl class="scenarios">${scenarios.map(
           ({ field, caption, color }) =>
-            html`<div style="--color: ${color}"><dt>${caption}</dt><dd>${currencyFormat(last[field])} <small>${afterYears(last.endOfYear)}</small></dd></div>`,
+            html`<div style="--color: ${color}"><dt>${caption}</dt>${ends.map(
+              year => html`<dd>${currencyFormat(year[field])} <small>${when(year.endOfYear)}</small></dd>`,
+            )}</div>`,
         )}</dl>`,
       }),
       zv_cartesian({
@@ -75,17 +86,17 @@ export function illustrationTabs(
   lists: Record<'maturity' | 'surrender' | 'death' | 'survival', IllustrationYearRow[]>,
 ): { tabs: Tab[]; active: number } {
   const { maturity, surrender, death, survival } = lists
-  const tab = (text: string, rows: IllustrationYearRow[], isOverTime = false): Tab => ({
+  const tab = (text: string, rows: IllustrationYearRow[], benefit: Benefit): Tab => ({
     text,
     hidden: !rows.length,
-    page: rows.length ? page(rows, isOverTime) : undefined,
+    page: rows.length ? page(rows, benefit) : undefined,
   })
   const tabs = [
-    tab(text.MATURITY, maturity),
-    tab(text.ID_D2CQNI_SURRENDER_TEXT, surrender, true),
-    tab(text.DEATH, death, true),
+    tab(text.MATURITY, maturity, 'payout'),
+    tab(text.ID_D2CQNI_SURRENDER_TEXT, surrender, 'worth'),
+    tab(text.DEATH, death, 'cover'),
     // Long as it is, it may take two lines.
-    tab(text.ID_D2CQNI_SURVIVAL_TEXT.replace('/', '/\u200b'), survival),
+    tab(text.ID_D2CQNI_SURVIVAL_TEXT.replace('/', '/\u200b'), survival, 'payout'),
   ]
   const next = tabs.slice(0, -1).findLastIndex(({ hidden }) => hidden) + 1
   return { tabs, active: tabs[next].hidden ? tabs.findIndex(({ hidden }) => !hidden) : next }
