@@ -13,7 +13,7 @@ import { qnicommonLocale } from '../qnicommonLocale'
 import { isYes, records } from '../records'
 import type { PremiumRow } from '../serviceTypes'
 import './FamilyPremiums.css'
-import { partList, tick } from './PaymentModes'
+import { partList, yesOrNo } from './PaymentModes'
 
 const text = locale.getConfigs(qnicommonLocale)
 const words = locale.getConfigs({
@@ -84,9 +84,9 @@ function memberCard(member: PremiumRow): Content {
 /** The accident benefit comes with the term rider alone. */
 const riders = ({ termRider, abRider, ...member }: PremiumRow): [Content, number][] => [
   [text.RIDER_PREMIUM, member.riderPremium],
-  [tick(text.TERM_RIDER, isYes(termRider)), member.termRiderPremium ?? 0],
+  [yesOrNo(text.TERM_RIDER, isYes(termRider)), member.termRiderPremium ?? 0],
   ...(isYes(termRider)
-    ? ([[tick(text.ACCIDENT_BENEFIT, isYes(abRider)), member.abRiderPremium ?? 0]] as [Content, number][])
+    ? ([[yesOrNo(text.ACCIDENT_BENEFIT, isYes(abRider)), member.abRiderPremium ?? 0]] as [Content, number][])
     : []),
 ]
 

@@ -1,12 +1,10 @@
-import ticked from '@material-design-icons/svg/filled/check_box.svg?raw'
-import empty from '@material-design-icons/svg/filled/check_box_outline_blank.svg?raw'
 import { live } from 'lit-html/directives/live.js'
 import { currencyFormat } from '#core/formats/amounts'
 import { hasValue } from '#core/services/rowsOf'
 import { locale } from '#core/texts/locale'
 import { isSameFrequency, word } from '#core/texts/serviceWords'
 import { Component } from '#framework/Component'
-import { type Content, html, icon, render } from '#framework/markup'
+import { type Content, html, render } from '#framework/markup'
 import { widget } from '#framework/widget'
 import { planOf } from '../plans'
 import { qnicommonLocale } from '../qnicommonLocale'
@@ -29,9 +27,9 @@ const captions = {
 export const priceCaptions = (): { total: string; basic: string } =>
   captions[planOf(records.QUOTEREQ?.productCode).price ?? 'premiumWithTax']
 
-/** A rider of a price, and whether it was chosen. */
-export const tick = (caption: string, isChosen: boolean): Content =>
-  html`<span class="rider">${icon(isChosen ? ticked : empty)}${caption}</span>`
+/** A rider of a price, and whether it was chosen. That is told in words: a box would ask to be ticked. */
+export const yesOrNo = (caption: string, isChosen: boolean): Content =>
+  html`<span class="rider">${caption}: ${isChosen ? text.YES : text.NO}</span>`
 
 /** @param isBrief On a phone they stand in a line, without what costs nothing. What the services don't tell isn't free. */
 export const partList = (parts: [Content, number | undefined][], isBrief = false): Content =>
@@ -50,11 +48,11 @@ export function premiumParts(price: Partial<PremiumRow>, isChosen: boolean): Con
   const answers: Partial<QuoteReq> = records.QUOTEREQ ?? {}
   const plan = planOf(answers.productCode)
   const { soldRiders = ['rider'] } = answers
-  const ticks = soldRiders.map(name => tick(rulesOf(name).label, isYes(answers[riders[name].kept])))
+  const chosen = soldRiders.map(name => yesOrNo(rulesOf(name).label, isYes(answers[riders[name].kept])))
   const parts: [Content, number | undefined][] = [[priceCaptions().basic, basicPremium]]
   // One that is paid for is told in any case.
   if (Number(riderPremium) > 0 || (answers.containsRider && !plan.noRiderPremium))
-    parts.push([html`${text.RIDER_PREMIUM}${ticks}`, riderPremium])
+    parts.push([html`${text.RIDER_PREMIUM}${chosen}`, riderPremium])
   if (plan.price !== 'payout') parts.push([text.TAX, serviceTaxAmount])
   return partList(parts, !isChosen)
 }
