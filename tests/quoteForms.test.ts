@@ -151,6 +151,23 @@ test.each([
   expect(await answersIn(page)).toEqual(typed)
 })
 
+test('an annuity keeps to the bounds of its first way to pay, whomever its coverages are for', async () => {
+  const [minSumAssured, annuityOption] = ['100000', 'Option 1']
+  portal.services.broken.set('coverageInfo', {
+    coverageDetail: [{ coverageType: 'Base', channelType: 'direct', minSumAssured: '1' }],
+    modeList: [{ mode: 'Single', minSumAssured }, { mode: 'Yearly' }],
+    annuityList: [{ annuityOption, annuityPercentage: 'For life' }],
+  })
+  // The page keeps what it was told for an age.
+  await openForm(page, findPlan('624') as Plan, 54)
+  await page.getByLabel('Annuity Option').selectOption('1')
+  await page.getByLabel('Purchase Price').fill('99999')
+  await quote(page)
+  expect(await messages()).toEqual(['Purchase price should be greater than or equal to 1,00,000'])
+  await page.getByLabel('Purchase Price').fill(minSumAssured)
+  await quoteTo(page)
+})
+
 test('an annuity for two lives keeps the second one, and its age must fit the option', async () => {
   await openForm(page, findPlan('624') as Plan, 55)
   await page.getByLabel('Purchase Price').fill('500000')

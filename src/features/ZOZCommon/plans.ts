@@ -27,8 +27,8 @@ export interface Plan {
 
   /** Can be chosen for a comparison. */
   compares?: boolean
-  /** The step bar of the entry form has the step "Illustration". */
-  illustrationStep?: boolean
+  /** The step bar of the entry form has the step "Illustration", with some plans only that of their own form. */
+  illustrationStep?: true | 'ownForm'
   /** The price can be illustrated. */
   illustration?: boolean
   /** It can't be bought from here: "Exit" stands in place of "Buy Policy". */
@@ -66,6 +66,8 @@ const micro: Plan = {
   form: 'quoteinfoformmicro',
   bases: ['coverage'],
   asks: ['policyterm'],
+  compares: true,
+  illustrationStep: 'ownForm',
   price: 'premium',
   noVariation: true,
 }
@@ -75,7 +77,7 @@ const term: Plan = {
   asks: ['policyterm', 'paymentFrequency', 'tobacco', 'rider'],
 }
 
-const comparable = { compares: true, illustrationStep: true }
+const comparable = { compares: true, illustrationStep: true } as const
 
 const plans: Record<string, Plan> = {
   362: {
@@ -103,7 +105,7 @@ const plans: Record<string, Plan> = {
   },
   519: { ...withoutRider, illustration: true },
   523: { ...common, ...comparable, fromCoverageOnly: true, illustration: true },
-  526: { ...micro, ...comparable, bases: ['single', 'regular'], asks: ['policyterm', 'regularterms'] },
+  526: { ...micro, bases: ['single', 'regular'], asks: ['policyterm', 'regularterms'] },
   527: {
     form: 'quoteinfoformsurvivalbenefitZOZ',
     bases: ['coverage', 'premium'],
@@ -124,7 +126,7 @@ const plans: Record<string, Plan> = {
   },
   537: { ...common, ...comparable, fromCoverageOnly: true, illustration: true },
   541: { ...paying, ...comparable, fromCoverageOnly: true, illustration: true, noRiderPremium: true },
-  543: { ...micro, ...comparable },
+  543: micro,
   548: { ...common, ...comparable, fromCoverageOnly: true, illustration: true },
   552: { ...paying, ...comparable, fromCoverageOnly: true, pairsTerms: true, illustration: true },
   556: { ...paying, ...comparable, fromCoverageOnly: true, illustration: true },
@@ -133,7 +135,7 @@ const plans: Record<string, Plan> = {
   565: { ...withoutRider, illustration: true },
   567: { ...withoutRider, illustration: true, exitOnly: true },
   569: { ...paying, ...comparable, fromCoverageOnly: true, illustration: true },
-  611: { ...micro, ...comparable },
+  611: micro,
   614: { ...common, ...comparable },
   617: {
     form: 'quoteinfoformpensiontype',
@@ -155,7 +157,7 @@ const plans: Record<string, Plan> = {
   },
   635: term,
   638: { ...term, fromCoverageOnly: true, coverageBy: 'tobaccoUsage' },
-  640: { ...common, ...comparable, noVariation: true },
+  640: { ...common, compares: true, illustrationStep: 'ownForm', noVariation: true },
   646: term,
   647: { ...common, ...comparable },
   659: { ...paying, ...comparable },

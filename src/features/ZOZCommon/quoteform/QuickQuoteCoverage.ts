@@ -12,7 +12,7 @@ import { qnicommonLocale } from '../qnicommonLocale'
 import { completedAge, noPriceText } from '../quoteAge'
 import { backTo, quoteRoute, say } from '../quoteService'
 import { records } from '../records'
-import type { CoverageConfiguration } from '../serviceTypes'
+import type { Coverage, CoverageConfiguration } from '../serviceTypes'
 import type { EntryForm } from './EntryForm'
 import { forms } from './forms'
 import { baseCoverage } from './offer'
@@ -26,7 +26,8 @@ export class QuickQuoteCoverage extends QuoteScreen {
   override step = 'quote' as const
   override next = 'zoz/quote'
 
-  private plan = planOf(records.QUOTEREQ?.productCode)
+  protected plan = planOf(records.QUOTEREQ?.productCode)
+  protected illustrates = !!this.plan.illustrationStep
   private form = this.formFor(this.plan)
 
   formcontainer = zv_container()
@@ -47,11 +48,11 @@ export class QuickQuoteCoverage extends QuoteScreen {
   }
 
   override async load(): Promise<void> {
-    this.commontab.set({ illustrates: !!this.plan.illustrationStep })
+    this.commontab.set({ illustrates: this.illustrates })
 
     const { ok, body } = await this.configuration()
     const configuration = offerIn(body)
-    if (!ok || !baseCoverage(this.plan, configuration.coverageDetail)) {
+    if (!ok || !this.isSold(configuration.coverageDetail)) {
       await say(ok ? noPriceText() : text.NETWORK_ERROR)
       return backTo('zoz/products', this.quoteNumber)
     }
@@ -61,6 +62,13 @@ export class QuickQuoteCoverage extends QuoteScreen {
     records.save('QUOTEREQ')
     // Only now, so that its fields are drawn once.
     this.formcontainer.add(this.form)
+  }
+
+  /** An annuity has no terms that follow from a coverage: it is sold, too, where none is for the user's channel. */
+  private isSold(coverages: readonly Coverage[]): boolean {
+    return this.plan.coverageBy === 'channelType'
+      ? coverages.length > 0
+      : !!baseCoverage(this.plan, coverages)
   }
 
   /** What the plan offers at this age. */

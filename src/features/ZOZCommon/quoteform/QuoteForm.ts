@@ -10,6 +10,7 @@ import { QuickQuoteCoverage } from './QuickQuoteCoverage'
 /** The third step of a quote for the routes on which a data file says what the plan offers, and what the form asks. */
 export class QuoteForm extends QuickQuoteCoverage {
   override itemId = 'quoteform'
+  protected override illustrates = this.plan.illustrationStep === true
 
   /** The unit-linked plan has its own: it is illustrated, and has no price. */
   protected override formFor(plan: Plan): EntryForm {

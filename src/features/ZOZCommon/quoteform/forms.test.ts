@@ -8,6 +8,8 @@ import type { Coverage, CoverageConfiguration } from '../serviceTypes'
 import { describedform } from './DescribedForm'
 import type { EntryForm } from './EntryForm'
 import { forms } from './forms'
+import { quickquotecoverage } from './QuickQuoteCoverage'
+import { quoteform } from './QuoteForm'
 
 const base: Partial<Coverage> = {
   coverageType: 'Base',
@@ -200,6 +202,19 @@ test.each([
     expect(records.QUOTEREQ?.additions).toBe(additions)
   },
 )
+
+test.each([
+  ['their own forms', quickquotecoverage, ['516', '614', '640', '611']],
+  ['the form that a data file describes', quoteform, ['516', '614']],
+])('some plans have the step "Illustration" above %s', (_, make, expected) => {
+  const hasStep = (productCode: string) => {
+    open(productCode, [{}])
+    const screen = make()
+    screen.load()
+    return screen.commontab.illustrates
+  }
+  expect(['516', '614', '640', '611', '638'].filter(hasStep)).toEqual(expected)
+})
 
 test('a data file says what is asked, in which order and words, and with which answers to begin', async () => {
   const possibleValues = [
