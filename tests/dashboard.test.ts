@@ -75,7 +75,8 @@ test('lists and targets lead back to the dashboard that the agent came from', as
     await page.evaluate(() => scrollY),
   ]
   const all = await policies.count()
-  await year.selectOption({ index: 1 })
+  // Last year's: in April there are few new ones yet.
+  await year.selectOption({ index: 2 })
   await expect.poll(() => policies.count()).toBeLessThan(all)
   await page.evaluate(() => scrollTo(0, 900))
   await expect.poll(() => page.evaluate(() => history.state.top)).toBe(900)

@@ -92,8 +92,8 @@ const cases: Case[] = [
 /** Ages and ways to pay go round with the plans. */
 const ageAt = (at: number, { ages }: Plan) => Math.max(ages[0], Math.min(19 + ((at * 7) % 40), ages[1]))
 
-test.each(cases.map((each, at) => ({ ...each, at })))(
-  'plan $number is priced, illustrated and left, and has every answer when it is opened again for another price ($answer)',
+test.each(cases.map((each, at) => ({ ...each, at, choice: each.answer ?? each.amount ?? 'as offered' })))(
+  'plan $number is priced, illustrated and left, and has every answer when it is opened again for another price ($choice)',
   async ({ number, answer, amount, at }) => {
     const plan = findPlan(number) as Plan
     await choosePlan(page, plan, ageAt(at, plan))

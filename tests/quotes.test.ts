@@ -90,7 +90,7 @@ test('what is wrong with a person is told at the field, until it is corrected', 
   // Who types at once means the first of them.
   await page.keyboard.type('Ramesh')
   expect(await field('firstName').inputValue()).toBe('Ramesh')
-  await typePerson(`31/12/${new Date().getFullYear()}`)
+  await typePerson(`31/12/${new Date().getFullYear() + 1}`)
   expect(await messages()).toEqual([])
   await field('firstName').fill('R2')
   await field('phonenumber').fill('982001234')

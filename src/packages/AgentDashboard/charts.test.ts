@@ -179,7 +179,7 @@ test('a point of the overriding commission opens its month; without any commissi
 })
 
 test('a point of the commission growth opens the figures of its own year, two taps the details', async () => {
-  vi.setSystemTime('2027-05-31')
+  vi.setSystemTime('2027-05-31T12:00')
   const widget = await fill(agentcommisiongrowth(), {
     agentCommissionGrowth: [
       {
@@ -238,7 +238,7 @@ test.each([
   // Months to come have a 0.
   ['2027-01-01', [month('JAN', 5, 500), month('FEB', 0, 600), month('DEC', 0, 7)], /^January.*₹5\D.*₹500/s],
 ])('on %s, a heading names the last month that has a figure: %j', async (today, rows, heading) => {
-  vi.setSystemTime(today)
+  vi.setSystemTime(`${today}T12:00`)
   const widget = await fill(overridingcommission(), { overRidingCommissionList: rows })
   expect(widget.latest.textContent?.trim()).toMatch(heading)
 })

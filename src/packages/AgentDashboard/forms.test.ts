@@ -141,7 +141,7 @@ const sample = 'These are sample figures, not your own.'
 const advice = () => [...document.querySelectorAll('li')].map(line => line.textContent?.trim())
 
 test('the performance summary shows its figures as they come, and what they mean', async () => {
-  vi.setSystemTime('2020-11-01')
+  vi.setSystemTime('2020-11-01T12:00')
   send.mockResolvedValue({ status: 200, text: JSON.stringify({ ...summary, basicIBLoss: '1' }) })
   const screen = performancesummary()
   document.body.append(screen)

@@ -151,7 +151,7 @@ test('a calendar that was only opened on an iPhone chooses nothing', () => {
 })
 
 test('an empty date opens its calendar years back, and stays empty until a day is chosen', () => {
-  vi.useFakeTimers({ now: new Date('2026-03-01') })
+  vi.useFakeTimers({ now: new Date(2026, 2, 1) })
   const date = zv_datepicker({ yearsBack: 47 })
   document.body.append(date)
   const calendar = date.querySelector('[type=date]') as HTMLInputElement
