@@ -1,16 +1,12 @@
 import { readdirSync, readFileSync } from 'node:fs'
-import { join, resolve } from 'node:path'
+import { join } from 'node:path'
 import { runInNewContext } from 'node:vm'
 
 /** What the portal is built for. */
 export const environment = process.env.ENVIRONMENT ?? 'development'
 
 /** Where the build goes. What is to be deployed stays in `dist`, whoever goes on working meanwhile. */
-export const built = resolve(
-  import.meta.dirname,
-  '..',
-  process.env.DIST ?? (environment === 'development' ? '.cache/portal' : 'dist'),
-)
+export const built = join(import.meta.dirname, '..', environment === 'development' ? '.cache/portal' : 'dist')
 
 const read = (name: string) => readFileSync(join(import.meta.dirname, `${name}.js`), 'utf8')
 

@@ -2,6 +2,7 @@ import {
   cpSync,
   existsSync,
   mkdirSync,
+  mkdtempSync,
   readdirSync,
   readFileSync,
   renameSync,
@@ -42,8 +43,6 @@ import { inAscii } from './inAscii'
 type Language = 'IN_En' | 'IN_Hi'
 
 const root = join(import.meta.dirname, '..')
-/** Takes the place of the former build once it is whole. That one stays if anything goes wrong. */
-const dist = `${built}.new`
 const entry = join(root, 'src/app/Varnel/index.ts')
 /** The oldest browsers that the portal runs in. */
 const browsers = ['ios16.0', 'chrome109']
@@ -53,10 +52,19 @@ const licences = 'licences.md'
 const inlineScripts = /(?<=<script>).*?(?=<\/script>)/gs
 const pictures = 'Varnel/modern/resources/ZOZCommon/images/newproducts'
 
+/** What a build leaves in its folder, and whoever deploys it: the page has other names for customers and staff. */
+const known = [...readdirSync(join(root, 'public')), 'otherApplications', 'Pelvo', 'Admin', 'Hestmere']
+const strange = existsSync(built) ? readdirSync(built).filter(name => !known.includes(name)) : []
+
 // Tests build what goes live. In an environment of their own, libraries would bring their code for developers.
 process.env.NODE_ENV = 'production'
 
 const slips = [
+  ...(strange.length
+    ? [
+        `${relative(root, built)} has something that no build has made: ${strange.join(', ')}. Put it elsewhere first.`,
+      ]
+    : []),
   ...(environments().includes(environment)
     ? []
     : [`There is no config/${environment}.js. ENVIRONMENT is one of: ${environments().join(', ')}`]),
@@ -73,7 +81,12 @@ if (slips.length) {
 }
 const values = settings(environment)
 
-rmSync(dist, { recursive: true, force: true })
+// In a folder of its own, since another build may be under way. The former one stays if anything goes wrong.
+mkdirSync(join(root, '.cache'), { recursive: true })
+const workplace = mkdtempSync(join(root, '.cache/build-'))
+process.on('exit', () => rmSync(workplace, { recursive: true, force: true }))
+for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => process.exit(1))
+const dist = join(workplace, 'portal')
 cpSync(join(root, 'public'), dist, { recursive: true })
 
 const languages = { IN_En: await application('IN_En'), IN_Hi: await application('IN_Hi') }
@@ -96,8 +109,7 @@ for (const name of readdirSync(dist, { recursive: true, encoding: 'utf8' }))
   if (/\.(html|js|json|css|svg)$/.test(name))
     write(name, inAscii(name, readFileSync(join(dist, name), 'utf8')))
 printSizes()
-rmSync(built, { recursive: true, force: true })
-renameSync(dist, built)
+replaceFormer()
 console.log(`\nThe portal for ${environment} is in ${relative(root, built)}`)
 const missing = environment === 'development' ? [] : unfilled(configurls(environment))
 if (missing.length)
@@ -265,6 +277,21 @@ function textsIn(language: string): Plugin {
       if (source.endsWith('.IN_En') && language !== 'IN_En')
         return this.resolve(source.replace('.IN_En', `.${language}`), importer)
     },
+  }
+}
+
+/** Puts the whole build in its place at once. Of two that end at the same moment, one tries again. */
+function replaceFormer(triesLeft = 5) {
+  try {
+    renameSync(built, join(workplace, `former${triesLeft}`))
+  } catch {
+    // There is none, or another build has just taken it away.
+  }
+  try {
+    renameSync(dist, built)
+  } catch (error) {
+    if (!triesLeft) throw error
+    replaceFormer(triesLeft - 1)
   }
 }
 

@@ -1,3 +1,4 @@
+import { once } from 'node:events'
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { Base64Encode, encodeJson } from '#core/services/Base64Encode'
@@ -114,7 +115,7 @@ export async function startServices(port = 0, folder = built): Promise<Services>
     await send(response, await answerTo(services, path, { method, headers, query, body }), encoded)
   })
 
-  await new Promise<void>(done => server.listen(port, '127.0.0.1', done))
+  await once(server.listen(port, '127.0.0.1'), 'listening')
   services.address = `http://127.0.0.1:${(server.address() as AddressInfo).port}/`
   services.state.portal = services.address
   return services

@@ -2,7 +2,11 @@ import { otherAccounts } from './login/branch'
 import { startServices } from './server'
 
 const { PORT = 8080, PORTAL } = process.env
-const { address, state, portals } = await startServices(Number(PORT))
+const { address, state, portals } = await startServices(Number(PORT)).catch(error => {
+  if (error.code !== 'EADDRINUSE') throw error
+  console.error(`Port ${PORT} is taken. This takes another one: PORT=${Number(PORT) + 1} npm start`)
+  process.exit(1)
+})
 if (PORTAL) portals.push(new URL(PORTAL).origin)
 const print = (...columns: string[]) =>
   console.log(`  ${columns.map((text, at) => text.padEnd([18, 25, 0][at])).join('')}`)

@@ -5,7 +5,7 @@ import type { TestProject } from 'vitest/node'
 import { built } from '../config/index'
 
 /** The folders that the build is made of. */
-const sources = ['config', 'otherApplications', 'public', 'reference', 'scripts', 'services', 'src']
+export const sources = ['config', 'otherApplications', 'public', 'reference', 'scripts', 'services', 'src']
 
 const changedAt = (path: string) => statSync(path, { throwIfNoEntry: false })?.mtimeMs ?? 0
 

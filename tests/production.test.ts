@@ -1,5 +1,6 @@
-import { execFileSync } from 'node:child_process'
+import { execFile } from 'node:child_process'
 import {
+  cpSync,
   existsSync,
   mkdtempSync,
   readFileSync,
@@ -9,11 +10,13 @@ import {
   writeFileSync,
 } from 'node:fs'
 import { tmpdir } from 'node:os'
-import { join } from 'node:path'
+import { join, resolve } from 'node:path'
+import { promisify } from 'node:util'
 import type { Locator } from 'playwright-core'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { configurls, environments, unfilled } from '../config/index'
 import { type Services, startServices } from '../services/server'
+import { sources } from './freshBuild'
 import { servePlainly } from './plainServer'
 import { goTo, signIn, startPortal } from './portal'
 import { quotePlan } from './quotes'
@@ -24,14 +27,20 @@ import { quotePlan } from './quotes'
  */
 
 const portal = startPortal()
-const files = mkdtempSync(join(tmpdir(), 'varnel-production-'))
+/** A clone of its own: what somebody is about to deploy stays in this one. */
+const clone = mkdtempSync(join(tmpdir(), 'varnel-production-'))
+const files = join(clone, 'dist')
 let built = ''
 let site: Awaited<ReturnType<typeof servePlainly>>
 let address = ''
 let content: Services
 
 beforeAll(async () => {
-  built = build('production')
+  for (const name of [...sources, 'package.json', 'tsconfig.json'])
+    cpSync(name, join(clone, name), { recursive: true })
+  symlinkSync(resolve('node_modules'), join(clone, 'node_modules'))
+  // Two at once, as when the tests begin beside a build.
+  ;[built] = await Promise.all([build('production'), build('production')])
   symlinkSync('Varnel', join(files, 'Pelvo'))
   site = await servePlainly(files, {}, 'iso-8859-1')
   address = site.address
@@ -48,17 +57,16 @@ beforeAll(async () => {
     var AGENT_SUPPORT_MAIL = 'help@agents.test'\n`
   const [common, derived] = ['common', 'derived'].map(name => readFileSync(`config/${name}.js`, 'utf8'))
   replaceSettings(common + own + derived)
-})
+}, 120_000)
 
-const build = (ENVIRONMENT: string) => {
-  const env = { ...process.env, ENVIRONMENT, DIST: files }
-  return execFileSync('npx', ['tsx', 'scripts/build.ts'], { env, encoding: 'utf8', stdio: 'pipe' })
-}
+const run = (script: string, env: Record<string, string>) =>
+  promisify(execFile)('npx', ['tsx', script], { cwd: clone, env: { ...process.env, ...env } })
+const build = async (ENVIRONMENT: string) => (await run('scripts/build.ts', { ENVIRONMENT })).stdout
 
 afterAll(() => {
   site?.close()
   content?.close()
-  rmSync(files, { recursive: true })
+  rmSync(clone, { recursive: true })
 })
 
 const settingsFile = join(files, 'VLCore/config/configurls.js')
@@ -194,9 +202,20 @@ test('settings that no browser would follow from a safe page are told', async ()
   portal.errors.length = 0
 })
 
-test('a misspelt environment replaces nothing', () => {
-  expect(() => build('produktion')).toThrow(`ENVIRONMENT is one of: ${environments().join(', ')}`)
-  expect(existsSync(settingsFile)).toBe(true)
+test('a misspelt environment replaces nothing, and no build what others have put into its folder', async () => {
+  const notes = join(files, 'notes.txt')
+  writeFileSync(notes, '')
+  const refusal = build('produktion')
+  await expect(refusal).rejects.toThrow(`ENVIRONMENT is one of: ${environments().join(', ')}`)
+  await expect(refusal).rejects.toThrow('dist has something that no build has made: notes.txt')
+  expect([settingsFile, notes].map(existsSync)).toEqual([true, true])
+})
+
+test('whoever finds the port taken reads how to take another one', async () => {
+  const { port } = new URL(portal.services.address)
+  const start = run('services/start.ts', { PORT: port })
+  const line = new RegExp(`^Port ${port} is taken.* PORT=\\d+ npm start\n$`)
+  await expect(start).rejects.toMatchObject({ stderr: expect.stringMatching(line) })
 })
 
 test('the build names what nobody has filled in', () => {
