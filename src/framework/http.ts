@@ -22,7 +22,7 @@ export interface Response {
   file?: Blob
 }
 
-/** The one way out of the page. Every request passes the hooks, which may rewrite it and its reply. */
+/** Asks services, and fetches data files. Every request passes the hooks, which may rewrite it and its reply. */
 export const http = {
   timeout: 120_000,
   beforeRequest: (_request: Request): void => {},

@@ -3,7 +3,7 @@ import { type Route, router } from '#framework/router'
 
 interface Area {
   name: string
-  /** Matches the area's routes, and nobody else's. A new route that begins otherwise must be added here. */
+  /** Matches all of the area's routes. Where several areas match, the first one counts that isn't here yet. */
   routes: RegExp
   load: () => Promise<{ routes: readonly Route[] }>
   /** Its screens read no reference table, and needn't wait for them. */

@@ -24,7 +24,7 @@ const shared = {
 
 /**
  * Where everything is that the portal calls, opens or fetches, by section and key. Built once, when the page
- * loads. Keys that no screen reads stand in `otherApplications/configUnread.ts`.
+ * loads. Most keys that no screen reads stand in `otherApplications/configUnread.ts`.
  */
 export const configUrl = {
   admin: {},

@@ -38,8 +38,8 @@ function own(name: KeptName): void {
 const seenOnPhone = new Set<keyof PhoneRecords>()
 
 /**
- * What the portal keeps, by the table in `keptRecords.ts`. No other code uses the browser's storages. An absent record,
- * or somebody else's, reads as the empty text.
+ * What the portal keeps, by the table in `keptRecords.ts`. Screens use `sessionStorage` and `localStorage` in no other
+ * way. An absent record, or somebody else's, reads as the empty text.
  */
 export const kept = {
   get: (name: KeptName): string => (isOwn(name) ? chosenIn(name).get(name) : ''),

@@ -1,6 +1,7 @@
 /**
- * All that the portal keeps: where it lies, whose it is, and when it goes. What has no row here can't be kept.
- * The insurer's other applications read and write many of these records, too: their names and forms are shared.
+ * All that the portal keeps, but for the plans, which have a database: where it lies, whose it is, and when it goes.
+ * What has no row here can't be kept. The insurer's other applications read and write many of these records, too: their
+ * names and forms are shared.
  */
 
 interface Row<Type = string> {

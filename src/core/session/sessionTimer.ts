@@ -6,8 +6,8 @@ import { kept } from './kept'
 import { visits } from './visits'
 
 /**
- * Keeps the services' session alive for the quote screens and the dashboard, which call `restartTimer` after every
- * reply. The services end a session that nobody calls for long, also when the agent is busy with a form. Whether the
+ * Keeps the services' session alive for the quote screens and a few of the dashboard's, which call `restartTimer` after
+ * a reply. The services end a session that nobody calls for long, also when the agent is busy with a form. Whether the
  * agent is there at all is for `SessionMonitor` to find out.
  *
  * 1. For some minutes after the session was confirmed, nothing needs to be done.

@@ -118,6 +118,8 @@ test('the sales portal lets agents in alone', async () => {
 })
 
 const verify = /^We have migrated to the New Portal/
+// On a busy machine it takes longer to load than the tests wait.
+await import('../roles/enterAsCustomer')
 
 test.each<[object, string, RegExp, string]>([
   [{}, 'widgets', /^$/, 'T'],
