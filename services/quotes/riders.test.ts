@@ -85,7 +85,7 @@ test.each([{ sold: [] }, { sold: ['rider'] }, { sold: ['sample'] }, { sold: ['ri
     expect(boxes(card)).toEqual(sold)
 
     const named = [...partsOf({ riderPremium: 0 }).querySelectorAll('.rider')].map(each => each.textContent)
-    const labels = { rider: 'Accident Benefit', sample: 'Sample Rider' }
+    const labels = { rider: 'Accident Benefit: No', sample: 'Sample Rider: No' }
     expect(named).toEqual(sold.map(name => labels[name as keyof typeof labels]))
   },
 )
@@ -103,7 +103,9 @@ test('a rider of its own is asked, priced, compared, illustrated, saved and hand
 
   const [price] = quote(requests.quoteRequest(''), false).quickCalculationList ?? []
   expect(price.riderPremium).toBe(400)
-  expect(partsOf(price).textContent).toMatch(/Rider Premium\s*Accident Benefit\s*Sample Rider\s*₹400/)
+  expect(partsOf(price).textContent).toMatch(
+    /Rider Premium\s*Accident Benefit: No\s*Sample Rider: Yes\s*₹400/,
+  )
 
   const { paymentFrequency, totalPremium, basicPremium } = price
   Object.assign(answers, {

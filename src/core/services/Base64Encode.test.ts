@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { Base64Encode, encodeJson, readResponse } from './Base64Encode'
 
 test.each([
@@ -31,6 +31,9 @@ test('a long answer reads as a short one does, and leaves the page time in betwe
   // Its characters take one, two and three bytes, so that some lie at the edges of pieces.
   const text = 'é₹a'.repeat(100_000)
   const sent = Base64Encode.encodeRequest(text)
+  // However fast the machine is, each piece takes too long to go on at once.
+  let now = 0
+  vi.spyOn(performance, 'now').mockImplementation(() => (now += 20))
   let pauses = 0
   const counter = setInterval(() => pauses++)
   expect((await readResponse(sent)) === text).toBe(true)
