@@ -107,6 +107,14 @@ test('home and every area begin with the focus on their heading or first field',
     await page.goBack()
     await entries.first().waitFor()
   }
+  // The way back from home leads home again. Nothing moves there, nor after a reload.
+  await page.setViewportSize({ width: 390, height: 400 })
+  await page.evaluate(() => scrollTo(0, 200))
+  await expect.poll(() => page.evaluate(() => history.state.top)).toBe(200)
+  await page.goBack()
+  await page.waitForURL('**/#AgentWidgets')
+  await page.reload()
+  await expect.poll(() => page.evaluate(() => scrollY)).toBe(200)
 })
 
 test('with large letters every name fits its entry, and can be scrolled clear of the docked ones', async () => {

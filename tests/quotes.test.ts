@@ -87,6 +87,15 @@ test('what is wrong with a person is told at the field, until it is corrected', 
     'Date of Birth is mandatory',
     'Gender is mandatory',
   ])
+  // The first of them is in sight and stays there, also where the page has just come back to its end.
+  await page.setViewportSize({ width: 360, height: 640 })
+  await page.evaluate(() => scrollTo(0, document.body.scrollHeight))
+  await expect.poll(() => page.evaluate(() => scrollY > 0 && history.state.top === scrollY)).toBe(true)
+  await page.reload()
+  await next().click()
+  expect(await messages()).toHaveLength(4)
+  expect((await field('firstName').boundingBox())?.y).toBeGreaterThan(60)
+  await page.setViewportSize({ width: 390, height: 844 })
   // Who types at once means the first of them.
   await page.keyboard.type('Ramesh')
   expect(await field('firstName').inputValue()).toBe('Ramesh')

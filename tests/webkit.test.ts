@@ -64,6 +64,12 @@ test('the way back from a saved quote leads to its place in the list', async () 
   await expect.poll(() => phone.run(() => document.activeElement?.textContent), { timeout: 8000 }).toBe(name)
   await phone.back()
   await see('Welcome, Asha Verma')
+  // From there it leads home again, and home stays where it is.
+  await phone.run(() => scrollTo(0, 30))
+  await expect.poll(() => phone.run(() => history.state.top), { timeout: 8000 }).toBe(30)
+  await phone.back()
+  await pause(500)
+  expect(await phone.run(() => scrollY)).toBe(30)
 })
 
 test('each step of a quote can be loaded anew', async () => {

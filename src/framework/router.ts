@@ -28,6 +28,14 @@ export const router = {
   isLeading: false,
   /** A route is being opened. One that only leads on keeps no place in the history: the way back would end there. */
   isOpening: false,
+  /** What the browser's history knows of the page that is there. It keeps that for as long as the page stays. */
+  known: {},
+
+  /** Adds to that. It comes back with the page, by the way back and by a reload. */
+  note(more: object): void {
+    router.known = { ...history.state, ...more }
+    history.replaceState(router.known, '')
+  },
 
   /** Adds a package's routes, once. */
   add(name: string, routes: readonly Route[]): void {
@@ -38,7 +46,7 @@ export const router = {
     window.addEventListener('hashchange', () => router.follow())
     if (!router.hash) history.replaceState(null, '', `#${router.defaultRoute}`)
     // A page that is loaded anew has its mark already, or lies further on.
-    if (isNew()) history.replaceState({ ...history.state, isFirst: true }, '')
+    if (isNew()) router.note({ isFirst: true })
     router.follow()
   },
 
@@ -72,7 +80,7 @@ export const router = {
     router.isLeading = router.hash !== path
     // The page before is still there, and stays if this is the way to it.
     if (router.isOpening) router.current = router.previous
-    const state = lasting()
+    const state = lasting(router.current === path ? router.known : {})
     location.replace(`#${path}`)
     history.replaceState(state, '')
   },
@@ -95,7 +103,7 @@ export const router = {
   /** Gives the page that is there another address, to which the way back leads from then on. */
   rename(path: string): void {
     router.current = path
-    history.replaceState(lasting(), '', `#${path}`)
+    history.replaceState(lasting(router.known), '', `#${path}`)
   },
 
   run(hash: string, isAsked = false): void {
@@ -113,8 +121,8 @@ export const router = {
   },
 }
 
-/** What the browser's history still knows of its present entry when that gets another route. */
-const lasting = () => (router.isFirst ? { isFirst: true } : null)
+/** What an entry of the browser's history knows once it gets another route. That nothing lies before it is its own. */
+const lasting = (known: object) => ({ ...known, isFirst: router.isFirst })
 
 /** Somebody has come by a link or an address, and not by the way back or by loading the page anew. */
 function isNew(): boolean {

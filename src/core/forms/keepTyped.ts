@@ -1,10 +1,11 @@
 import { kept } from '#core/session/kept'
 import { fieldsOf, fillIn } from '#framework/Form'
+import { router } from '#framework/router'
 
 /** The place of this page in the browser's history, by a name that outlives a reload. */
 export function ownPlace(): string {
   const { typedAt = Math.random().toString(36).slice(2) } = history.state ?? {}
-  history.replaceState({ ...history.state, typedAt }, '')
+  router.note({ typedAt })
   return typedAt
 }
 

@@ -1,5 +1,6 @@
 import { kept } from '#core/session/kept'
 import { find } from '#framework/find'
+import { router } from '#framework/router'
 
 /**
  * Each entry of the browser's history knows how its page was left: the way back leads there, and so does a reload. What
@@ -17,8 +18,8 @@ interface Place {
 }
 
 /**
- * Where the page that is on its way was left. The way ends when the page stands there, and with the first thing that the
- * user does on it: types, chooses, scrolls, or opens a row. A tap beside all that is none.
+ * Where the page was left that the browser's history is at. Its way there begins when it is put into place, and ends with
+ * the first thing that the user does and the page answers: a tap on a control, a key, a scroll.
  */
 let goal: Place | undefined
 /** How far down the page has come; nothing before it is there. */
@@ -31,52 +32,49 @@ const arrivals = new MutationObserver(approach)
 /** Looks after the places from now on. */
 export function holdPlaces(): void {
   history.scrollRestoration = 'manual'
-  setOut()
-  addEventListener('popstate', setOut)
-  addEventListener('input', endWay)
+  arrive()
+  for (const step of ['popstate', 'hashchange']) addEventListener(step, arrive)
+  for (const deed of ['keydown', 'input']) addEventListener(deed, endWay, true)
   let timer: ReturnType<typeof setTimeout>
   addEventListener('scroll', () => {
-    if (reached !== undefined && scrollY !== reached) endWay()
+    if (scrollY !== reached) endWay()
     clearTimeout(timer)
     timer = setTimeout(() => note(), 150)
   })
   // A tap may lead away sooner than that.
-  addEventListener('click', noteTap, true)
+  addEventListener('click', onTap, true)
+}
+
+/** The browser's history is at another entry. Its page is still to come, unless the one that is there stays. */
+export function arrive(): void {
+  endWay()
+  goal = left()
+  // Safari has scrolled it to its top, to where no part of the page stands.
+  if (router.hash === router.current) approach()
 }
 
 /** Shows a page that has just been put into place where it was left, or else from its top. */
 export function takePlace(page: Element): void {
+  // From here on, what the browser's history knows is this page's.
+  router.note({})
   goal ??= {}
   growth.observe(page)
   arrivals.observe(page, { childList: true, subtree: true })
+  // Docked buttons make room below it.
+  arrivals.observe(document.documentElement, { attributeFilter: ['style'] })
   approach()
-}
-
-/** From now on the page stands where the user wants it. */
-export function endWay(): void {
-  goal = reached = undefined
-  growth.disconnect()
-  arrivals.disconnect()
 }
 
 /** What the user had chosen to see on this page, such as a year or a tab. Its place means nothing without that. */
 export const chosenHere = <Choice>(): Choice | undefined => left().chosen as Choice | undefined
 
 /** The user has chosen what to see on this page. */
-export function keepChosen(chosen: unknown): void {
-  endWay()
-  note({ chosen })
-}
+export const keepChosen = (chosen: unknown): void => note({ chosen })
 
 /** How this page was left. Nothing of that is for somebody else. */
 function left(): Place {
-  const { top, chosen, opened, ...others }: Place = history.state ?? {}
-  return others.userId === kept.get('userId') ? history.state : others
-}
-
-function setOut() {
-  goal = left()
-  reached = undefined
+  const place: Place = history.state ?? {}
+  return place.userId === kept.get('userId') ? place : {}
 }
 
 function approach() {
@@ -84,18 +82,27 @@ function approach() {
   const { top = 0, opened } = goal
   scrollTo(0, top)
   reached = scrollY
-  if (reached >= top - 1 && (!opened || goOnFrom(opened))) endWay()
+  if (opened) goOnFrom(opened)
+  // At its top a page stays by itself.
+  else if (!top) endWay()
+}
+
+/** What the user does while the page is still to come is meant for the one before. */
+function endWay() {
+  if (reached === undefined) return
+  goal = reached = undefined
+  growth.disconnect()
+  arrivals.disconnect()
 }
 
 /**
  * The Tab key and screen readers go on from the row that was opened: from where the page begins they would lead through
- * all before it again. Says whether the focus has left that place, be it now or by the user.
+ * all before it again.
  */
-function goOnFrom(way: number[]): boolean {
-  const isAtStart = () => !!document.activeElement?.matches('body, [tabindex="-1"]')
+function goOnFrom(way: number[]) {
+  if (!document.activeElement?.matches('body, [tabindex="-1"]')) return
   const row = way.reduce<Element | undefined>((part, child) => part?.children[child], find('main'))
-  if (isAtStart()) (row as HTMLElement | undefined)?.focus({ preventScroll: true })
-  return !isAtStart()
+  ;(row as HTMLElement | undefined)?.focus({ preventScroll: true })
 }
 
 /** The places among their neighbours of a part of the page, and of all that it stands in. */
@@ -107,12 +114,14 @@ function wayTo(part: Element): number[] {
 
 function note(more?: Place) {
   if (goal || (!more && history.state?.top === scrollY)) return
-  const place = { top: scrollY, opened: undefined, userId: kept.get('userId'), ...more }
-  history.replaceState({ ...left(), ...place }, '')
+  router.note({ top: scrollY, opened: undefined, userId: kept.get('userId'), chosen: chosenHere(), ...more })
 }
 
-function noteTap({ target }: MouseEvent) {
-  const row = (target as Element).closest('#main .item')?.querySelector('.opens')
+function onTap({ target }: MouseEvent) {
+  const tapped = target as Element
+  const row = tapped.closest('#main .item')?.querySelector('.opens')
   if (row) endWay()
   note(row ? { opened: wayTo(row) } : undefined)
+  // Only now: whoever leaves a page that is still on its way finds its place another time.
+  if (tapped.closest('a, button, input, label')) endWay()
 }

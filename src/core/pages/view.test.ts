@@ -57,15 +57,22 @@ test('a page waits for the place where it was left until the user does something
     return scrollY
   }
   holdPlaces()
-  for (const [deed, top] of [
-    ['click', 500],
-    ['input', 0],
+  for (const [deed, part, top] of [
+    ['click', 'body', 500],
+    ['click', 'button', 0],
+    ['input', 'body', 0],
+    ['keydown', 'body', 0],
   ] as const) {
+    const act = () => document.querySelector(part)?.dispatchEvent(new Event(deed, { bubbles: true }))
+    document.body.append(document.createElement('button'))
     comeBack()
-    document.body.dispatchEvent(new Event(deed, { bubbles: true }))
+    // That was meant for the page before.
+    act()
+    expect(grow(1000)).toBe(500)
+    comeBack()
     grow(0)
-    document.body.dispatchEvent(new Event(deed, { bubbles: true }))
-    expect([deed, grow(1000)]).toEqual([deed, top])
+    act()
+    expect([deed, part, grow(1000)]).toEqual([deed, part, top])
   }
 })
 

@@ -40,7 +40,10 @@ export class GreetingsLanding extends MarketingScreen {
     cls: 'switch',
     tabs: occasions.map(({ name, type }) => ({ text: name, type })),
     // Back leads to where the agent came from, not to the other occasion.
-    onChange: ({ type }) => router.replace(`MarketingPosters/greetings/${type}`),
+    onChange: ({ type }) => {
+      router.rename(`MarketingPosters/greetings/${type}`)
+      this.showOccasion(type)
+    },
   })
   cards = greetingslist()
 

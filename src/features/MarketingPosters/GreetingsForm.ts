@@ -108,8 +108,7 @@ export class GreetingsForm extends MarketingScreen {
   constructor() {
     super(text.GREETINGS_FORM)
     // Marks the browser's step from the cards, which is there after a reload, too.
-    if (router.previous?.startsWith('MarketingPosters/greetings'))
-      history.replaceState({ ...history.state, isFromCards: true }, '')
+    if (router.previous?.startsWith('MarketingPosters/greetings')) router.note({ isFromCards: true })
     this.centerRegion.add(this.preview, this.greetingsform)
     for (const change of ['input', 'change']) this.addEventListener(change, () => this.#keepTyped())
   }

@@ -1,9 +1,6 @@
 import { changeView, opens, withScreen } from '#core/pages/pages'
-import { endWay } from '#core/pages/place'
 import { withOwnWork } from '#core/session/withSession'
-import { findType } from '#framework/find'
 import type { Route } from '#framework/router'
-import type { GreetingsLanding } from './Greetings'
 
 const posters = () => import('./Posters')
 const forms = () => import('./FormBrochures')
@@ -49,13 +46,10 @@ export const routes: Route[] = [
   },
 ]
 
-/** From one occasion to the other the cards stay, where they are: it is the same feed. */
 function onGreetingsType(type: string): void {
   withScreen(greetings, ({ greetingslanding }) => {
-    const shown = findType<GreetingsLanding>('greetingslanding')
-    const landing = shown ?? greetingslanding()
-    if (shown) endWay()
-    else changeView(landing)
+    const landing = greetingslanding()
     landing.showOccasion(type)
+    changeView(landing)
   })
 }

@@ -1,5 +1,6 @@
 import { locale } from '#core/texts/locale'
 import { after } from '#framework/Component'
+import { router } from '#framework/router'
 import { zv_label } from '#widgets/content/label'
 import type { Carousel } from '#widgets/layout/panels'
 import { agentdashboardlocale } from './agentdashboardlocale'
@@ -54,7 +55,7 @@ export const widgets: DashboardPage[] = [
 export function showWidgets(carousel: Carousel, shown: DashboardPage[], active: number): void {
   if (!shown.length) carousel.add(zv_label({ cls: 'nodata', text: text.NO_WIDGETS }))
   const places = shown.map(({ title, make, cls }) => widgetplace({ title, make, cls }))
-  const leaveAt = (widget: number) => history.replaceState({ ...history.state, widget }, '')
+  const leaveAt = (widget: number) => router.note({ widget })
   carousel.active = history.state?.widget ?? active
   carousel.onMove = leaveAt
   // At a desk several are in view, and each can lead to a screen of its own.

@@ -137,7 +137,7 @@ export class ProductsLandingPage extends CatalogueScreen {
   }
 
   private filterItems(category: Category) {
-    if (this.category) history.replaceState({ ...history.state, category: category.name }, '')
+    if (this.category) router.note({ category: category.name })
     else history.pushState({ category: category.name }, '')
     this.show(category)
   }
