@@ -1,6 +1,6 @@
 import back from '@material-design-icons/svg/filled/arrow_back.svg?raw'
-import costRatio from '@material-design-icons/svg/filled/calculate.svg?raw'
 import summary from '@material-design-icons/svg/filled/show_chart.svg?raw'
+import costRatio from '@material-design-icons/svg/filled/storage.svg?raw'
 import { EntitlementsUtil } from '#core/session/EntitlementsUtil'
 import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
