@@ -92,6 +92,11 @@ test('the next notifications come as the end of the list comes near, also by the
     })
     .toBeGreaterThan(20)
   expect(await page.evaluate(() => scrollY)).toBe(0)
+  // However many a row has, all stand in the same columns.
+  const edges = await page
+    .locator('.entry')
+    .evaluateAll(entries => entries.map(entry => Math.round(entry.getBoundingClientRect().left)))
+  expect(new Set(edges).size).toBe(5)
 })
 
 test('home and every area begin with the focus on their heading or first field', async () => {
