@@ -9,6 +9,11 @@ import { answerForm, answersIn, choosePlan } from './quotes'
 const form = () => page.locator('.quickquotecoverage form')
 const next = () => page.locator('.quotescreen .main:not([hidden]) button').first()
 
+/** Fields to type in, lists and boxes to tick. They may stand side by side. */
+const fields = () =>
+  form().locator('.field:not(.figure) :is([type=text], select, .choice:has([type=checkbox])):visible')
+const heights = (fields: Element[]) => fields.map(field => Math.round(field.getBoundingClientRect().height))
+
 /** Asks for the price and chooses one of several ways to pay, unless one is chosen. */
 async function price({ number }: Plan, at = 0) {
   await next().click()
@@ -103,6 +108,7 @@ test.each(cases.map((each, at) => ({ ...each, at, choice: each.answer ?? each.am
       await answerForm(page, plan, amount)
     }
     for (const box of await form().locator('[type=checkbox]:visible').all()) await box.check()
+    expect(new Set(await fields().evaluateAll(heights)).size).toBe(1)
     const answers = await answersIn(page)
     await price(plan, at)
     await checkPrice(plan)
