@@ -242,10 +242,11 @@ async function bundle(language: Language, options: BuildOptions) {
 
 /**
  * Older phones know no ranges. `width < 768px` leaves the build as `not (min-width: 768px)` where it asks for the
- * screen, which they don't understand either, and as it is where it asks for a container.
+ * screen, which they don't understand either, and as it is where it asks for a container. Browsers measure in parts of
+ * a 64th: what is less below a width counts as the width itself.
  */
 function withoutRanges(css: string): string {
-  const below = (_: string, side: string, size: number, unit: string) => `(max-${side}:${size - 0.01}${unit})`
+  const below = (_: string, side: string, size: number, unit: string) => `(max-${side}:${size - 0.02}${unit})`
   return css
     .replace(/\((not \(min-[^)]*\))\)/g, '$1')
     .replace(/not \(min-(\w+):([\d.]+)(\w+)\)/g, below)

@@ -65,7 +65,10 @@ test('the main roads are open to phones that get no newer browser', async () => 
         rule instanceof CSSMediaRule || rule instanceof CSSContainerRule ? rule.conditionText : [],
       ),
   )
-  expect(queries).toContain('(max-width: 767.99px)')
+  expect(queries).toContain('(max-width: 767.98px)')
+  // A window that is just so wide is wide.
+  await page.setViewportSize({ width: 768, height: 844 })
+  expect(await page.evaluate(() => matchMedia('(max-width: 767.98px)').matches)).toBe(false)
   // They skip what stands under a query of the newer forms.
   expect(queries.filter(query => /[<>]|\bnot\b|\bor\b/.test(query))).toEqual([])
 })
