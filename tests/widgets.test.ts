@@ -124,7 +124,7 @@ test('of the entries side by side in a tree, one is open', async () => {
   const tree = stand('zv_treelistmodern').locator('.zv_treelistmodern').first()
   await tree.getByText('Quotes').click()
   await tree.getByText('Policies').click()
-  expect(await tree.locator('details[open]').allInnerTexts()).toEqual(['Policies\nAll'])
+  await expect.poll(() => tree.locator('details[open]').allInnerTexts()).toEqual(['Policies\nAll'])
 })
 
 test('a part of a date can be typed over', async () => {
