@@ -143,6 +143,29 @@ test('an open keyboard has the room of the buttons, which lie over no field once
   await page.setViewportSize({ width: 390, height: 844 })
 })
 
+/** Runs in the page. Gives the fields that stand beside one another, but not level. */
+const unevenFields = (fields: Element[]) => {
+  const tops = fields.map(field => field.getBoundingClientRect().top)
+  const isBeside = (top: number, other: number) => Math.abs(top - other) > 1 && Math.abs(top - other) < 48
+  return fields.filter((_, at) => tops.some(top => isBeside(top, tops[at]))).map(field => field.id)
+}
+
+test('fields side by side are level on any device, with large letters, too', async () => {
+  await goTo(page, 'zoz/basicinfo')
+  await field('email').waitFor()
+  const browser = await page.context().newCDPSession(page)
+  for (const width of [360, 390, 768, 1000])
+    for (const standard of [16, 20, 24]) {
+      await page.setViewportSize({ width, height: 844 })
+      await browser.send('Page.setFontSizes', { fontSizes: { standard } })
+      const fields = page.locator('.qnibasicinfo form :is([type=text], [type=email], select)')
+      expect([width, standard, await fields.evaluateAll(unevenFields)]).toEqual([width, standard, []])
+    }
+  await browser.send('Page.setFontSizes', { fontSizes: { standard: 16 } })
+  await browser.detach()
+  await page.setViewportSize({ width: 390, height: 844 })
+})
+
 test('another plan or date of birth is saved with the quote, and undoes what it was chosen for', async () => {
   await typePerson()
   await toPlans('Quick Quote')

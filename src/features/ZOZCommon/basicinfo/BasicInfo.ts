@@ -72,7 +72,7 @@ export class BasicInfo extends QuoteScreen {
     cls: 'halfdesk',
     onChange: () => this.askForPlans(),
   })
-  phonenumber = zv_mobile({ name: 'phonenumber', label: text.MOBILE, cls: 'long twodesk' })
+  phonenumber = zv_mobile({ name: 'phonenumber', label: text.MOBILE, cls: 'long third' })
 
   basicdetailsform = zv_form({
     items: [
@@ -95,11 +95,11 @@ export class BasicInfo extends QuoteScreen {
         displayField: 'countryName',
         valueField: 'countryCode',
         value: '+91',
-        cls: 'short onedesk',
+        cls: 'short third',
         onChange: () => this.phonenumber.set({ value: '' }),
       }),
       this.phonenumber,
-      zv_text({ name: 'email', label: text.EMAIL, inputType: 'email', cls: 'halfdesk' }),
+      zv_text({ name: 'email', label: text.EMAIL, inputType: 'email', cls: 'third' }),
     ],
   })
   quotetype = quotetype({ onAnswer: activity => void this.submit(activity) })
