@@ -31,7 +31,7 @@ export async function pdf({ title, tables = [], paragraphs, fields = [] }: Sheet
     sheet.table({
       data,
       columnStyles: at => ({ align: { x: at ? 'right' : 'left' } }),
-      defaultStyle: { border: [0, 0, 0.5, 0], borderColor: '#c5ced8', padding: 3 },
+      defaultStyle: { border: [0, 0, 0.5, 0], borderColor: '#c5ced8', padding: 2 },
     })
   }
   for (const paragraph of paragraphs) sheet.moveDown().text(paragraph, { lineGap: 3 })
