@@ -49,6 +49,10 @@ test.each(['browser', 'phone app'])(
     if (inApp) await page.reload()
     else await page.getByRole('button', { name: 'OK' }).click()
     await page.getByLabel('Enter OTP').waitFor()
+    // The page that says the same leads back to it.
+    await goTo(page, 'ForgotPwdMessage')
+    await page.getByRole('button', { name: 'Proceed' }).click()
+    await page.locator('.C_success').getByText('OTP is sent to your registered Email address').waitFor()
     const kept = await page.evaluate(() => JSON.stringify(sessionStorage))
     expect(kept).toContain('otpRef')
     expect(kept).not.toContain(lastOtp().otp)

@@ -27,6 +27,8 @@ const ofVisit = { in: 'tab', until: 'visitEnds' } as const
 const ofUser = { in: 'tab', until: 'nextSignIn' } as const
 /** What a visitor has typed or been sent on the way to an account or to a new password. It outlives a reload there. */
 const ofVisitorAt = (until: RegExp) => ({ in: 'tab', until }) as const
+/** Where a one-time password for a new password is under way. */
+const newPassword = /^(ForgotPwdMessage|[Rr]esetPassword)$/
 /** Unfinished work, with customers' data in it. The device has a copy of each piece. */
 const ofWork = { in: 'tab', until: 'workEnds', owner: 'unfinishedWorkOf' } as const
 /**
@@ -115,14 +117,14 @@ export const keptRecords = {
   >,
   /** The link that has opened the form for an agent's first password, and what the form needs. The same holds for it. */
   agentLink: ofTab as Row<{ emailData: string; agentOtpRef: string; agentIdamId: string }>,
-  otpData: ofVisitorAt(/^(ForgotPwdMessage|[Rr]esetPassword)$/) as Row<{
+  otpData: ofVisitorAt(newPassword) as Row<{
     otpRef: string
     userId?: string
     /** yyyy-mm-dd */
     dob: string | null
     idamId?: string
   }>,
-  otpSentMsg: ofVisitorAt(/^[Rr]esetPassword$/),
+  otpSentMsg: ofVisitorAt(newPassword),
   /** How the user id was sent. It names nobody, and whoever comes back to it reads the same. */
   forgotUserIdMsg: ofTab,
 
