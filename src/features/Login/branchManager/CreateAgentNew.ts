@@ -149,8 +149,9 @@ export class CreateAgentNew extends Container {
     this.agentDetailsForm.hidden = !canAsk(this.type)
     this.createagentbutton.hidden = !canAsk(this.type) || !list
     this.agentDetailsForm.classList.toggle('open', !list)
-    if (list) kept.set('activeView', code)
     if (this.agentCode.value && !this.createagentbutton.hidden) this.openCodeEntry()
+    // The list is what was asked for, even where a code that was typed before keeps its form open.
+    if (list) kept.set('activeView', code)
     this.agentGridRef.hidden = !list
     if (list) this.load(list)
   }
