@@ -234,6 +234,8 @@ test.each([
     const page = await portal.visit()
     await page.goto(portal.services.address + path)
     if (role) await page.getByLabel('Login as').selectOption(role)
+    await enter(page, label, 'nobody', born)
+    await page.getByText(/No User existing|userid does not match/).waitFor()
     await enter(page, label, userId, born)
     await page.getByRole('heading', { name: home, exact: true }).waitFor()
     const token = await page.evaluate(() => sessionStorage.securityInfo)

@@ -10,7 +10,7 @@ export const result = (resultCode: string, resultDesc = '') => ({
   resultInfoList: [{ resultCode, resultDesc }],
 })
 
-const inGroupScheme = ({ role = '' }: Account) => role.startsWith('GROUP')
+const inGroupScheme = (role: unknown) => String(role).startsWith('GROUP')
 
 /** Says what is wrong with a password, and counts. */
 export function refusedPassword(account: Account, password: string): string | undefined {
@@ -32,12 +32,12 @@ const userData = ({ name }: Account) => ({
 function authenticate(call: Call, role: unknown): unknown {
   const { state, body } = call
   const account = state.accounts.find(each => each.userId === body.userId && each.role === role)
-  if (!account) return { ...result('30509'), status: 500 }
+  if (!account) return inGroupScheme(role) ? result('30505') : { ...result('30509'), status: 500 }
   const wrong = refusedPassword(account, decrypt(body.password))
   if (wrong) return result(wrong)
   const asksForBirth = role !== 'GROUP_POLICY_MASTER' && role !== 'EMPLOYEE'
   if (asksForBirth && body.dob !== account.dateOfBirth) return result('30504')
-  if (inGroupScheme(account))
+  if (inGroupScheme(role))
     return { status: 200, ...userData(account), accesstoken: state.signIn(account), validationStatus: 'Y' }
   if (account.isNew) return { ...result('BM00002'), name: account.name, employeeDetails: employee(account) }
   return {
