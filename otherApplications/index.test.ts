@@ -20,6 +20,8 @@ test('what other applications use can be loaded by them', () => {
   )
   const lines = [...own.map(name => `'./${name}'`), ...widgets.map(name => `'#widgets/${name}'`)]
   expect(lines.filter(line => !index.includes(`export * from ${line}\n`))).toEqual([])
+  const tables = ['LoginLocale', 'HeaderLocale', 'ostrelLocale', 'marketinglocale', 'agentdashboardlocale']
+  expect(Object.keys(everything)).toEqual(expect.arrayContaining(tables))
 })
 
 test('every widget is found by its type, needs no settings, and takes those that all have', () => {

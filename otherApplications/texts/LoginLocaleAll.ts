@@ -21,3 +21,6 @@ export const LoginLocaleAll = localeTable({
   ...locale.getConfigs(signInHelpLocale),
   ...others,
 })
+
+/** By this name the other applications know it, as they do the other tables. */
+export { LoginLocaleAll as LoginLocale }
