@@ -34,7 +34,7 @@ function own(name: KeptName): void {
   shelfOf(name).set(owner, whoIsHere())
 }
 
-/** The phone's records that this page has read. They never vanish: one that ends is written over. */
+/** The phone's records that this page has read or written. They never vanish: one that ends is written over. */
 const seenOnPhone = new Set<keyof PhoneRecords>()
 
 /**
@@ -90,13 +90,15 @@ export const kept = {
     return askPhone(() => read().catch(readAgain)).catch(() => undefined)
   },
 
-  /** Says whether the phone keeps it from now on. */
+  /** Says whether the phone keeps it from now on. Here, too, only the second refusal counts. */
   async toPhone<Name extends keyof PhoneRecords>(
     name: Name,
     value: PhoneRecords[Name] | null,
   ): Promise<boolean> {
+    const write = async () => phone()[phoneRecords[name]]?.set(name, JSON.stringify(value))
     try {
-      await askPhone(bridge => bridge[phoneRecords[name]]?.set(name, JSON.stringify(value)))
+      await askPhone(() => write().catch(write))
+      seenOnPhone.add(name)
       return !!phone()[phoneRecords[name]]
     } catch {
       return false

@@ -54,6 +54,17 @@ test('what a phone could not keep leaves nothing older in its place', async () =
   expect(await mpinData.read()).toMatchObject({ mpin: '', rememberme: false })
 })
 
+test('a phone that refuses a write once has the MPIN all the same, also when it doesn’t hand it out', async () => {
+  vi.resetModules()
+  const { mpinData } = await import('./mpinData')
+  const works = { ...store }
+  Object.assign(store, { get: refuse, set: vi.fn(works.set).mockImplementationOnce(refuse) })
+  expect(await mpinData.write({ ...record, mpin: 'new' })).toBe(true)
+  expect(await mpinData.read()).toBeUndefined()
+  Object.assign(store, works)
+  expect(await mpinData.read()).toMatchObject({ mpin: 'new', rememberme: true })
+})
+
 /** An answer that comes after this many seconds. */
 const late = (seconds: number) =>
   new Promise<string>(done => setTimeout(() => done(JSON.stringify(record)), seconds * 1000))
@@ -63,6 +74,7 @@ test.each<[string, DeviceStore['get'], unknown]>([
   ['refuses once', vi.fn(() => late(0)).mockImplementationOnce(refuse), record],
   ['takes its time', () => late(7), record],
   ['says nothing', saysNothing, undefined],
+  ['answers nonsense', async () => '0', undefined],
 ])('what is known of the MPIN on a phone that %s', async (_, get, known) => {
   vi.resetModules()
   const { mpinData } = await import('./mpinData')

@@ -13,8 +13,9 @@ export const mpinData = {
   /** Null when the phone has none, and undefined when it doesn't say: then nobody is told that there is none. */
   async read(): Promise<MpinData | null | undefined> {
     const record = await kept.fromPhone('mpinData')
-    if (record === undefined) return undefined
-    if (typeof record?.userKey !== 'string') return null
+    if (record === null) return null
+    // Nonsense says nothing of an MPIN either.
+    if (typeof record?.userKey !== 'string') return undefined
     const last = kept.get('mpinForgotten')
     return last && record.since !== last ? withoutMpin(record) : record
   },
