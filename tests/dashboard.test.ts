@@ -83,10 +83,14 @@ test('lists and targets lead back to the dashboard that the agent came from', as
   const left = await shown()
   await page.reload()
   await expect.poll(shown).toEqual(left)
-  // So it does after a link that has led nowhere.
+  // So it does after a link that has led nowhere, for whoever has read on meanwhile, too.
   await page.route('**/*.js', route => route.abort())
   await goTo(page, 'Collections')
+  await page.evaluate(() => scrollTo(0, 1000))
+  left[2] = 1000
   await page.getByRole('button', { name: 'Cancel' }).click()
+  await page.waitForURL('**/#agent/portfolioinformation')
+  expect(await shown()).toEqual(left)
   expect(portal.errors.splice(0)).toEqual([expect.stringContaining('could not be fetched')])
   await page.unroute('**/*.js')
   await page.reload()

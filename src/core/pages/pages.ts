@@ -13,7 +13,7 @@ import { isPhoneApp } from '#platform/phone'
 import { fetchCode } from './fetchCode'
 import { goToStart } from './goBack'
 import { mask, unmask } from './mask'
-import { arrive } from './place'
+import { remain } from './place'
 import { hasPage, putIn, view } from './view'
 
 /** Shows a page in the main container, in place of the one before. */
@@ -118,5 +118,5 @@ export const opens =
 export function stay(): void {
   if (!hasPage()) return goToStart()
   router.takeBack()
-  arrive()
+  remain()
 }

@@ -46,11 +46,17 @@ export function holdPlaces(): void {
 }
 
 /** The browser's history is at another entry. Its page is still to come, unless the one that is there stays. */
-export function arrive(): void {
+function arrive(): void {
   endWay()
   goal = left()
   // Safari has scrolled it to its top, to where no part of the page stands.
   if (router.hash === router.current) approach()
+}
+
+/** No other page comes. The one that is there stays as it is, wherever the user has scrolled it meanwhile. */
+export function remain(): void {
+  goal = undefined
+  note()
 }
 
 /** Shows a page that has just been put into place where it was left, or else from its top. */
