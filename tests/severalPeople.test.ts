@@ -147,19 +147,24 @@ test('who signs in beside an open quote begins at home, also in the tab that was
   await signIn(portal, first)
   expect(await first.evaluate(() => JSON.stringify({ ...sessionStorage }))).not.toContain('Rao')
 
-  // Once that tab is closed, its quote waits for the next one, whoever else has a page open.
+  // Once that tab and its duplicate are closed, their quotes wait for the next ones, whoever else has a page open.
   const address = first.url().replace(/#.*/, '')
   const context = first.context()
-  await second.close()
-  await first.close()
+  const twin = await duplicate(second)
+  await choosePlan(twin, findPlan('614') as Plan)
+  const left = [twin.url(), second.url()]
+  for (const page of [second, twin, first]) await page.close()
   const customer = await context.newPage()
   await letIn(portal, customer, 'CU2002', 'Pelvo')
   await begin(customer, 40, 'Quick Quote')
-  const third = await context.newPage()
-  await third.goto(address)
-  await enterCredentials(third)
-  await enterOtp(portal, third)
-  await third.getByLabel('Sum Assured').waitFor()
+  for (const quote of left) {
+    const next = await context.newPage()
+    await next.goto(address)
+    await enterCredentials(next)
+    await enterOtp(portal, next)
+    await next.waitForURL(quote)
+    await next.getByLabel('Sum Assured').waitFor()
+  }
 })
 
 test.each([

@@ -127,25 +127,44 @@ test('a visitor’s quote doesn’t take the place of one that waits for the age
   expect([enter('AG1'), kept.get('QNIQUOTE')]).toEqual(['zoz/quote', 'the agent’s'])
 })
 
-test('of two quotes in two tabs, none takes the place of the other: the last one comes back first, whole', () => {
-  enter('AG1')
-  kept.set('QNIQUOTE', 'first')
-  kept.set('QUOTEREQ', 'first')
-  ends.closed()
-  Object.assign(sessionStorage, { securityInfo: 'token', userId: 'AG1' })
-  vi.useFakeTimers({ now: Date.now() + 1 })
-  kept.set('QNIQUOTE', 'second')
-  ends.closed()
-  for (const [quote, answers] of [
-    ['second', ''],
-    ['first', 'first'],
-  ]) {
+test.each([
+  ['zoz/quote', 'second', 'first'],
+  ['AgentWidgets', 'first', 'second'],
+])(
+  'of two quotes in two tabs, the last one left at %s, the %s comes back first, whole',
+  (route, ...order) => {
     enter('AG1')
-    expect([kept.get('QNIQUOTE'), kept.get('QUOTEREQ')]).toEqual([quote, answers])
-    kept.remove('QNIQUOTE', 'QUOTEREQ')
+    kept.set('QNIQUOTE', 'first')
+    kept.set('QUOTEREQ', 'first')
+    ends.closed()
+    Object.assign(sessionStorage, { securityInfo: 'token', userId: 'AG1' })
+    vi.useFakeTimers({ now: Date.now() + 1 })
+    router.current = route
+    kept.set('QNIQUOTE', 'second')
+    ends.closed()
+    for (const quote of order) {
+      enter('AG1')
+      expect([kept.get('QNIQUOTE'), kept.get('QUOTEREQ')]).toEqual([quote, quote === 'first' ? 'first' : ''])
+      kept.remove('QNIQUOTE', 'QUOTEREQ')
+      ends.closed()
+    }
+    expect(onDevice()).not.toMatch(/first|second/)
+  },
+)
+
+test('an agent who goes on in her tab after another one was here finds the work again once that is closed', () => {
+  enter('AG1')
+  kept.set('QNIQUOTE', 'quote')
+  ends.expired()
+  const hers = { ...sessionStorage }
+  sessionStorage.clear()
+  enter('AG2')
+  sessionStorage.clear()
+  Object.assign(sessionStorage, hers)
+  for (const _ of ['there', 'in a new tab']) {
+    expect([enter('AG1'), kept.get('QNIQUOTE')]).toEqual(['zoz/quote', 'quote'])
     ends.closed()
   }
-  expect(onDevice()).not.toMatch(/first|second/)
 })
 
 test('work that nobody goes on with is gone after some days', () => {

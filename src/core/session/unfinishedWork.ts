@@ -34,9 +34,12 @@ function dropCopies(isGone: (copy: Copy) => boolean): void {
 
 /** Who has no user id could never come back to a copy. */
 function copyWork(): void {
+  if (!userCode()) return
+  // A tab that was duplicated has the number of the other one's work.
+  if (openElsewhere.has(tab.get('pieceOfWork'))) tab.remove('pieceOfWork')
   const piece = numberOf('pieceOfWork')
   const copy = hasWork() ? Object.fromEntries(ofTab.map(name => [name, tab.get(name)])) : undefined
-  if (userCode()) device.setRecord('copiesOfWork', { ...copies(), [piece]: copy })
+  device.setRecord('copiesOfWork', { ...copies(), [piece]: copy })
 }
 
 /** The route of the page that is shown, when it is one of work: one route only ends the session. */
@@ -78,12 +81,14 @@ function isHandedTo(...people: string[]): boolean {
   return !receivers.length || receivers.some(owner => people.includes(owner))
 }
 
-/** What the user worked on last in a page that was closed. */
-const lastClosed = (): Copy | undefined =>
-  Object.entries(copies())
+/** What the user worked on last in a page that was closed, before whatever the user had gone home from. */
+function lastClosed(): Copy | undefined {
+  const closed = Object.entries(copies())
     .filter(([piece, copy]) => copy.unfinishedWorkOf === whoIsHere() && !openElsewhere.has(piece))
     .map(([, copy]) => copy)
-    .sort((one, other) => Number(other.unfinishedWorkOn) - Number(one.unfinishedWorkOn))[0]
+    .sort((one, other) => Number(other.unfinishedWorkOn) - Number(one.unfinishedWorkOn))
+  return closed.find(copy => copy.unfinishedWorkAt) ?? closed[0]
+}
 
 export const unfinishedWork = {
   /** Whose work the device has a copy of. */
@@ -130,6 +135,9 @@ export const unfinishedWork = {
       copyWork()
       // An agent comes back to what waits, also after a look at prices. A customer goes on with these.
       if (waits && (isAgent() || !hasWork())) for (const name of ofTab) tab.set(name, waits[name])
+    } else {
+      // Another agent who came meanwhile has ended the copy of it.
+      copyWork()
     }
     // The next visitor in this tab is somebody else.
     tab.remove('visitor')
