@@ -83,20 +83,22 @@ export const SessionMonitor = {
   /** A device that remembers the MPIN signs its agent in again without a question, and nobody else. */
   async beforeHandleLogout(): Promise<void> {
     const session = sessionSignal()
+    const deadline = Date.now() + graceTime
     const record = await mpinData.read()
     if (session.aborted) return
     const paying = ['DirectPay', 'OnlinePayments'].includes(kept.get('activePkg'))
     const isAgents = record?.rememberme && record.mpin && record.mobileNum && mpinData.isOwn(record)
-    if (!isAgents || paying) return SessionMonitor.handleLogout()
+    // The services don't wait for a slow phone.
+    if (!isAgents || paying) return SessionMonitor.handleLogout(deadline - Date.now())
     mpinData.returning = UserInfoFactory.getUserCode()
     endSession()
     // The page gets its place in the history back from there.
     router.replace('Login')
   },
 
-  async handleLogout(): Promise<void> {
-    const text = html`${question[0]} ${countDown(graceTime)} ${question[1]}`
-    if (await askToGoOn(text, graceTime)) SessionMonitor.extendServiceSession()
+  async handleLogout(timeLeft = graceTime): Promise<void> {
+    const text = html`${question[0]} ${countDown(timeLeft)} ${question[1]}`
+    if (await askToGoOn(text, timeLeft)) SessionMonitor.extendServiceSession()
   },
 
   /** The answer counts in all tabs at once, before the services have said whether they accept the session still. */
@@ -110,7 +112,7 @@ export const SessionMonitor = {
 function countDown(milliseconds: number): HTMLElement {
   const end = Date.now() + milliseconds
   const seconds = document.createElement('b')
-  seconds.textContent = String(milliseconds / 1000)
+  seconds.textContent = String(Math.round(milliseconds / 1000))
   const timer = setInterval(() => {
     seconds.textContent = String(Math.max(0, Math.floor((end - Date.now()) / 1000)))
     if (!seconds.isConnected) clearInterval(timer)

@@ -16,3 +16,12 @@ test('who goes on with a session does so in all its tabs at once, however long t
   await vi.waitFor(() => expect(visits.lastActive).toBeGreaterThan(before))
   SessionMonitor.stop()
 })
+
+test('a phone that doesn’t say whether it has an MPIN takes its time from the question, not from the services', async () => {
+  vi.useFakeTimers()
+  window.phoneBridge = { secureStore: { get: () => new Promise(() => {}), set: async () => {} } }
+  SessionMonitor.beforeHandleLogout()
+  await vi.advanceTimersByTimeAsync(15_000)
+  expect(document.querySelector('dialog')?.textContent).toContain('expire in 35 seconds')
+  vi.useRealTimers()
+})
