@@ -129,5 +129,5 @@ function onTap({ target }: MouseEvent) {
   if (row) endWay()
   note(row ? { opened: wayTo(row) } : undefined)
   // Only now: whoever leaves a page that is still on its way finds its place another time.
-  if (tapped.closest('a, button, input, label')) endWay()
+  if (tapped.closest('a, button, input, label, select, textarea')) endWay()
 }

@@ -60,11 +60,12 @@ test('a page waits for the place where it was left until the user does something
   for (const [deed, part, top] of [
     ['click', 'body', 500],
     ['click', 'button', 0],
+    ['click', 'textarea', 0],
     ['input', 'body', 0],
     ['keydown', 'body', 0],
   ] as const) {
     const act = () => document.querySelector(part)?.dispatchEvent(new Event(deed, { bubbles: true }))
-    document.body.append(document.createElement('button'))
+    document.body.append(document.createElement('button'), document.createElement('textarea'))
     comeBack()
     // That was meant for the page before.
     act()
