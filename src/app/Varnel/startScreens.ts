@@ -15,7 +15,7 @@ import { takeOver } from './takeOver'
 /**
  * The first page: a phone greets the agent. As the application starts, it signs in by itself whoever's MPIN it remembers,
  * and after an expired session that session's own agent. Whatever else leads here, the page waits for somebody, as it does
- * when there is another agent's work, which would be gone.
+ * when the device keeps somebody else's work, which would be gone.
  */
 export function onLogin(): void {
   endSession()

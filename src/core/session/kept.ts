@@ -75,8 +75,8 @@ export const kept = {
 
   /**
    * A record of the phone's: null when there is none, or no store for it, and undefined when the phone doesn't say. It
-   * refuses to read what isn't there, but now and then something else, too: only the second refusal counts, and none
-   * where there was something before.
+   * refuses to read what isn't there, and now and then what is: only the second refusal counts, and none where there
+   * was something before.
    */
   async fromPhone<Name extends keyof PhoneRecords>(
     name: Name,

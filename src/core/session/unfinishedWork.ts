@@ -11,10 +11,11 @@ import { isAgent, numberOf, shelves, userCode, whoIsHere } from './shelves'
 
 const { tab, device } = shelves
 const all = namesUntil('workEnds')
-/** The tab's part of it, with the marks beside it. */
+/**
+ * The tab's part of it, with the marks beside it. The device's part is what other applications get and give. Theirs is
+ * the record itself, so it never waits beside another user.
+ */
 const ofTab = all.filter(name => rowOf(name).in === 'tab')
-/** What other applications get and give. Theirs is the device's record itself, so it never waits beside another user. */
-const handedOver = all.filter(name => rowOf(name).in === 'device')
 const work = ofTab.filter(name => rowOf(name).owner)
 export const isWork = (name: KeptName): boolean => work.includes(name)
 
@@ -123,7 +124,7 @@ export const unfinishedWork = {
   claim(): string | undefined {
     const me = whoIsHere()
     const visitor = numberOf('visitor')
-    if (!isHandedTo(me, visitor)) device.remove(...handedOver)
+    if (!isHandedTo(me, visitor)) device.remove(...all)
     device.set('handedOverTo', me)
     if (isAgent()) dropCopies(copy => copy.unfinishedWorkOf !== me)
     if (ownerHere() !== me || !hasWork()) {
@@ -152,6 +153,6 @@ export const unfinishedWork = {
     if (!signedOut && userCode() && (hasWork() || owners().includes(me))) return
     tab.remove(...ofTab)
     dropCopies(copy => copy.unfinishedWorkOf === me)
-    if (device.get('handedOverTo') === me) device.remove(...handedOver)
+    if (device.get('handedOverTo') === me) device.remove(...all)
   },
 }
