@@ -59,12 +59,12 @@ const patience = 15_000
  * share with.
  */
 export const askPhone = <Answer>(
-  question: (phone: PhoneBridge) => Promise<Answer> | undefined,
+  question: () => Promise<Answer> | undefined,
   most = patience,
 ): Promise<Answer | undefined> =>
   new Promise((answer, fail) => {
     setTimeout(() => fail(new Error('The phone says nothing')), most)
-    Promise.resolve(question(phone())).then(answer, fail)
+    Promise.resolve(question()).then(answer, fail)
   })
 
 /** True when the page comes from the phone app's own files. */

@@ -64,7 +64,8 @@ async function askVersion(appId: string): Promise<AppVersionData | undefined> {
   )
   if (!ok || !body.appversion) return
   kept.set('appVersionRes', body.appversion)
-  const asked = askPhone(({ app }) => app && Promise.all([app.version(), app.packageName()]))
+  const { app } = phone()
+  const asked = askPhone(() => app && Promise.all([app.version(), app.packageName()]))
   const installed = await covered(asked).catch(() => undefined)
   if (!installed?.[0]) return
   const [currentVersion, packageName] = installed
