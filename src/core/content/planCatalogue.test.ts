@@ -129,7 +129,6 @@ test('what another application keeps on the device is not shown, and goes', asyn
   if (SQliteMain.sqliteDb) vi.spyOn(SQliteMain.sqliteDb, 'run').mockRejectedValueOnce(new Error('Busy'))
   await SQliteSync.doSync()
   expect(localStorage.plansSynchronised).toContain('CustomerApp')
-  await visit()
   await SQliteSync.doSync()
   expect(await Promise.all(['plan_types', 'product_html'].map(rows))).toEqual([[], []])
   expect(await rows('products')).toHaveLength(3)

@@ -191,7 +191,7 @@ export const SQliteSync = {
     SQliteSync.dbVersion = 1
     const empty = () => Promise.all(tableNames.map(table => replace(table, [])))
     // What may still be there of another application would pass for this one's.
-    if (!keepsPlans() && (await empty()).includes(false)) return
+    if (!keepsPlans() && (await empty()).includes(false)) return askLater()
     const [types, products] = await Promise.all([syncFeed('plan_types'), syncFeed('products')])
     const hasPages = products && (await syncProductsHtml(products))
     if (types || products) kept.set(lastDay, types && hasPages ? today() : `${currentApp.channel} partly`)
@@ -211,7 +211,11 @@ async function syncFeed(table: keyof typeof feeds): Promise<Item[] | undefined> 
   const items = itemsOf(body)
   if (ok && Array.isArray(body.items?.data) && (await replace(table, items))) return items
   console.warn(`${table.replace('_', ' ')} daya sync failed`)
-  // The next one who asks tries again.
+  askLater()
+}
+
+/** The next one who asks tries again. */
+function askLater(): void {
   SQliteSync.dbVersion = 0
 }
 
