@@ -108,6 +108,18 @@ test('an agent gets what is handed over also after a customer was signed in besi
   expect(kept.get('ZozIntegration')).toBe('recommended')
 })
 
+test('whom another application has let in works where somebody else’s quote was left, and that waits', () => {
+  enter('AG1')
+  kept.set('QNIQUOTE', 'quote')
+  ends.expired()
+  Object.assign(sessionStorage, { securityInfo: 'token', userId: 'CU1', userRole: 'Customer' })
+  unfinishedWork.start()
+  expect(unfinishedWork.isOthers()).toBe(false)
+  kept.set('QNIQUOTE', 'another')
+  ends.closed()
+  expect([enter('AG1'), kept.get('QNIQUOTE')]).toEqual(['zoz/quote', 'quote'])
+})
+
 test('a visitor takes an own quote along into the sign-in, and leaves none on the device before', () => {
   kept.set('QNIQUOTE', 'the visitor’s')
   expect(onDevice()).not.toContain('the visitor’s')
