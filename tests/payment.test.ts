@@ -97,6 +97,7 @@ test('another application leads back to the portal, which signs out for both', a
   await page.goBack()
   const token = await page.evaluate(() => sessionStorage.securityInfo)
   await page.getByRole('button', { name: 'Log out' }).click()
+  await page.getByRole('heading', { name: 'Alert' }).waitFor()
   await page.getByRole('button', { name: 'Yes' }).click()
   await page.getByText('You have successfully logged out!').waitFor()
   await expect.poll(() => portal.services.state.tokens.has(token)).toBe(false)

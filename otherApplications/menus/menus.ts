@@ -75,8 +75,9 @@ export const headerMenu = {
   onMustReadUserClick,
   onFAQ: onMustReadUserClick,
   navigateToProfilePage,
-  logout,
-  agentLogout: logout,
+  // A button hands itself over, which is no title.
+  logout: () => logout(),
+  agentLogout: () => logout(),
   disableMpin: disableMPIN,
   onHome: goTo('Home'),
   onVarnel: () => startAt('AgentLanding', 'Varnel'),
