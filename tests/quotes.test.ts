@@ -219,6 +219,8 @@ test('three plans at most are compared, whatever the filter shows of them', asyn
   await plan('558').click()
   expect(await plan('558').locator(':checked').count()).toBe(0)
   await button('Compare(3)').waitFor()
+  await page.reload()
+  await button('Compare(3)').waitFor()
   await button('All').click()
   await plan('556').click()
   await plan('517').click()

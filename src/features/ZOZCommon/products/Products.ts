@@ -1,5 +1,6 @@
 import campaign from '@material-design-icons/svg/filled/campaign.svg?raw'
 import info from '@material-design-icons/svg/filled/info.svg?raw'
+import { chosenHere, keepChosen } from '#core/pages/place'
 import { never } from '#core/services/call'
 import { rowsOf } from '#core/services/rowsOf'
 import { currentApp } from '#core/session/currentApp'
@@ -59,7 +60,7 @@ export class Products extends QuoteScreen {
     hidden: true,
     text: html`${icon(campaign)}<span>${markup(text.MARQUE_TEXT)}</span>`,
   })
-  productdataview = productdataview({ most: this.compares ? 3 : 1, onChoice: () => this.onChoice() })
+  productdataview = productdataview({ most: this.compares ? 3 : 1, onChoice: () => this.onTap() })
   chosen = zv_label({ cls: 'chosen', hidden: !this.compares })
   onconveragebtn = zv_button({ itemId: 'onconveragebtn', cls: 'main', handler: () => this.onCompare() })
 
@@ -112,11 +113,19 @@ export class Products extends QuoteScreen {
     return never()
   }
 
+  /** A choice outlives a reload before the agent goes on with it. One for a comparison means nothing for a price. */
+  private onTap() {
+    keepChosen({ [this.quote.quoteActivity]: this.productdataview.chosen.map(codeOf) })
+    this.onChoice()
+  }
+
   /** Marks what was chosen before, or the plan that the agent read about in the catalogue. */
   private preselect() {
     const { quote, compares } = this
     const { zoz_QuoteDetails: saved, QUOTEREQ: before } = records
     const wanted = kept.get('productPlanNumber')
+    const tapped = chosenHere<Record<string, string[]>>()?.[quote.quoteActivity]
+    if (tapped) return this.mark(tapped)
     if (quote.quoteDetailsFromId && !compares)
       return quote.wasDuplicate ? this.mark([wanted || saved?.planCode]) : this.mark([saved?.planCode], true)
     if (quote.isProductFirst)
@@ -171,6 +180,8 @@ export class Products extends QuoteScreen {
   private onCompare() {
     const chosen = this.products.filter(plan => this.productdataview.chosen.includes(plan))
     kept.remove('productPlanNumber')
+    // From here on, the quote says what is chosen.
+    keepChosen(undefined)
     if (chosen.length === 1) {
       takePlan(this.quote, chosen[0])
       return router.redirectTo(quoteRoute('zoz/quotecoverage'))
