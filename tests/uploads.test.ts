@@ -144,9 +144,10 @@ test('a film plays in a window of its own, and whoever signs out leaves neither 
   await goTo(page, 'MarketingPosters/marketingposters')
   await page.getByRole('tab', { name: 'Videos' }).click()
   const film = await open()
-  const time = () => film.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime)
-  // A busy machine takes its time to begin with a film.
-  await expect.poll(time, { timeout: 30_000 }).toBeGreaterThan(0)
+  const video = film.locator('video')
+  // Now and then Chromium leaves it to the user to begin.
+  await video.evaluate((video: HTMLVideoElement) => video.play())
+  await expect.poll(() => video.evaluate((video: HTMLVideoElement) => video.currentTime)).toBeGreaterThan(0)
   await goTo(page, 'MarketingPosters/qevcirculars')
   await page.getByText('Dated:').first().waitFor()
   const circular = await open()
