@@ -83,7 +83,12 @@ test('what somebody has uploaded beside the portal is shown, but never runs as t
   // What it leads to runs no more than the upload itself.
   ;[type, body, disposition] = ['text/html', hostilePage, 'inline']
   const opened = await open('Download')
-  const next = await windowBehind(opened.frameLocator('iframe').getByText('Go on'))
+  const link = opened.frameLocator('iframe').getByText('Go on')
+  // A frame that has just come may miss a click of the mouse.
+  const [next] = await Promise.all([
+    opened.waitForEvent('popup'),
+    link.evaluate((link: HTMLElement) => link.click()),
+  ])
   await next.getByText('New offer').waitFor()
   expect(thefts(services)).toBe(0)
 
