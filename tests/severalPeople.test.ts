@@ -59,6 +59,8 @@ test('two agents share a phone for a day, and neither becomes the other', async 
   await page.getByRole('button', { name: 'Yes' }).click()
   await page.getByText('Mpin not registered for this user').waitFor()
   await page.getByRole('button', { name: 'OK' }).click()
+  // That leads home, in place of a link that is followed at the same moment.
+  await page.waitForURL(/#AgentLanding$/)
   expect(await mpinRecord(page)).toMatchObject({ userKey: 'AG1001', rememberme: true })
 
   // Who signs out hands the phone on, also without a connection.
