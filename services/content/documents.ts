@@ -26,6 +26,8 @@ export async function pdf({ title, tables = [], paragraphs, fields = [] }: Sheet
   sheet.font(font('700Bold')).fontSize(20).fillColor('#fff').text('QEV', 56, 22)
   sheet.fontSize(16).fillColor('#0b4a7a').text(title, 56, 100)
   sheet.font(font('400Regular')).fontSize(11).fillColor('#1c2733')
+  // Below a long table they might stand alone on a page.
+  for (const paragraph of paragraphs) sheet.moveDown().text(paragraph, { lineGap: 3 })
   for (const data of tables) {
     sheet.moveDown()
     sheet.table({
@@ -34,7 +36,6 @@ export async function pdf({ title, tables = [], paragraphs, fields = [] }: Sheet
       defaultStyle: { border: [0, 0, 0.5, 0], borderColor: '#c5ced8', padding: 2 },
     })
   }
-  for (const paragraph of paragraphs) sheet.moveDown().text(paragraph, { lineGap: 3 })
   for (const field of fields) {
     sheet.moveDown(1.5).text(field)
     const line = sheet.y

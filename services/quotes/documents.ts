@@ -57,13 +57,8 @@ function write(reply: IllustrationReply, quoted?: Quoted): Promise<Blob> {
   ])
   return pdf({
     title: quoted?.plan ?? 'Illustration',
-    // Below the years, the sentence would stand alone on a second page.
-    tables: [
-      facts,
-      [['The gains of 4 % and 8 % a year are assumed. They are not promised.']],
-      [['Year', 'Surrender, 4 %', 'Surrender, 8 %', 'Death, 4 %', 'Death, 8 %'], ...years],
-    ],
-    paragraphs: [],
+    tables: [facts, [['Year', 'Surrender, 4 %', 'Surrender, 8 %', 'Death, 4 %', 'Death, 8 %'], ...years]],
+    paragraphs: ['The gains of 4 % and 8 % a year are assumed. They are not promised.'],
   })
 }
 

@@ -33,6 +33,8 @@ const arrivals = new MutationObserver(approach)
 export function holdPlaces(): void {
   history.scrollRestoration = 'manual'
   arrive()
+  // Not every step changes the address, and where one leads back to the page that is there, its place is known only by the
+  // second event.
   for (const step of ['popstate', 'hashchange']) addEventListener(step, arrive)
   for (const deed of ['keydown', 'input']) addEventListener(deed, endWay, true)
   let timer: ReturnType<typeof setTimeout>
@@ -49,7 +51,7 @@ export function holdPlaces(): void {
 function arrive(): void {
   endWay()
   goal = left()
-  // Safari has scrolled it to its top, to where no part of the page stands.
+  // Safari has scrolled that to its top.
   if (router.hash === router.current) approach()
 }
 

@@ -105,10 +105,12 @@ export const unfinishedWork = {
       else if (isOld(shelf.get('unfinishedWorkOn'))) shelf.remove(...all)
     }
     dropCopies(copy => isOld(copy.unfinishedWorkOn))
-    // Another application may have led here, since somebody else was signed in for a while in another tab.
-    if (tab.get('securityInfo') && isHandedTo(whoIsHere())) device.set('handedOverTo', whoIsHere())
-    // Or it has let somebody in where another one's work was left, at which nobody could begin their own.
-    if (tab.get('securityInfo') && unfinishedWork.isOthers()) tab.remove(...ofTab)
+    if (tab.get('securityInfo')) {
+      // Another application may have led here, since somebody else was signed in for a while in another tab.
+      if (isHandedTo(whoIsHere())) device.set('handedOverTo', whoIsHere())
+      // Or it has let somebody in where another one's work was left, at which nobody could begin their own.
+      if (unfinishedWork.isOthers()) tab.remove(...ofTab)
+    }
     // An agent who has gone home isn't led back to the quote.
     addEventListener('hashchange', () => {
       const hasMoved = placeOfWork() !== tab.get('unfinishedWorkAt')
