@@ -3,6 +3,7 @@ import { configUrl } from '#core/services/config'
 import { rowsOf } from '#core/services/rowsOf'
 import { currentApp } from '#core/session/currentApp'
 import { type EntitlementEntry, isOn, EntitlementsUtil as own } from '#core/session/EntitlementsUtil'
+import { session } from '#core/session/endSession'
 import { kept } from '#core/session/kept'
 import { askForEntitlements, refusals } from '#core/session/switchApplication'
 import { locale } from '#core/texts/locale'
@@ -43,7 +44,7 @@ export const EntitlementsUtil = Object.assign(own, {
   ): Promise<void> {
     if (!own.list) {
       const { ok, body } = await request<{ resourceList: EntitlementEntry[] }>(
-        undefined,
+        session(),
         configUrl.common.QEV_ENTITLEMENT_GET_URL,
         { signedIn: true, headers: jsonHeader, body: userRole && { userRole } },
       )
@@ -56,6 +57,7 @@ export const EntitlementsUtil = Object.assign(own, {
   /** Goes to a page that belongs to another role of the user, with what that role may use. */
   async setEntitlementsOnWidgetClick(userRole: string, route: string): Promise<void> {
     const list = await askForEntitlements(
+      router.way,
       configUrl.common.QEV_GET_ROLE_ENTITLEMENTS,
       { app: currentApp.name, userRole },
       refusals.NO_SERVICE,

@@ -3,6 +3,7 @@ import { configUrl } from '#core/services/config'
 import { downloadVarnelFile, openDocument } from '#core/services/downloads'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
+import type { Asker } from '#framework/asker'
 import { fieldOf } from '#framework/Form'
 import { alert } from '#framework/MessageBox'
 
@@ -15,7 +16,7 @@ const text = locale.getConfigs({
 
 /** Asks a service to make a statement, and opens it. Call this in the tap itself. */
 export const downloadFile = (
-  screen: { signal: AbortSignal },
+  screen: Asker,
   address: string,
   method: 'GET' | 'POST',
   body?: object,

@@ -24,7 +24,7 @@ const opensPortal = (path: string, there = path): Route => ({
     // The way back may bring it as it was, and the same route may be wanted again. By then all have heard of this one: to
     // open it twice would break the first attempt off.
     setTimeout(() => {
-      router.current = router.previous
+      router.current = router.shown.route
     })
   },
 })

@@ -2,6 +2,7 @@ import { rowsFor } from '#core/reference/referenceTables'
 import { jsonHeader, request } from '#core/services/call'
 import { rowsOf } from '#core/services/rowsOf'
 import { locale } from '#core/texts/locale'
+import type { Asker } from '#framework/asker'
 
 const inOrder = <Name extends string, Row extends { [name in Name]?: string }>(
   rows: Row[],
@@ -56,7 +57,7 @@ export const fetchedStores = {
 
 function fetched<Member extends string>(list: string, name: Member) {
   type Row = { [member in Member]?: string }
-  return async (screen: { signal: AbortSignal }, address: string): Promise<Row[]> => {
+  return async (screen: Asker, address: string): Promise<Row[]> => {
     const { body } = await request<Record<string, Row[]>>(screen, address, {
       method: 'GET',
       signedIn: true,

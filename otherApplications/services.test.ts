@@ -30,9 +30,9 @@ test('a ticket is asked for in the user’s name', async () => {
 test('who calls a service goes on only with a reply that can be used', async () => {
   const goOn = vi.fn()
   const send = vi.spyOn(http, 'send').mockResolvedValueOnce({ status: 503, text: '' })
-  call(undefined, 'service').then(goOn)
+  call(new AbortController(), 'service').then(goOn)
   await vi.waitFor(() => expect(document.querySelector('.messagebox')).not.toBeNull())
   expect(goOn).not.toHaveBeenCalled()
   send.mockResolvedValueOnce({ status: 200, text: '{"found":1}' })
-  expect((await call(undefined, 'service')).body).toEqual({ found: 1 })
+  expect((await call(new AbortController(), 'service')).body).toEqual({ found: 1 })
 })

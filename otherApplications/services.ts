@@ -1,8 +1,10 @@
-import { type Call, jsonHeader, never, type Reply, request } from '#core/services/call'
+import { type Call, jsonHeader, type Reply, request } from '#core/services/call'
 import { serverError } from '#core/services/offLineAccess'
+import { session } from '#core/session/endSession'
 import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
+import { type Asker, never } from '#framework/asker'
 import { http } from '#framework/http'
 import { ask } from '#framework/MessageBox'
 import { UserInfoFactory } from './UserInfoFactory'
@@ -14,7 +16,7 @@ const text = locale.getConfigs({
 
 /** As `request`, but reports a failure itself: the caller goes on only with a reply that it can use. */
 export async function call<Body extends object>(
-  screen: { signal: AbortSignal } | undefined,
+  screen: Asker,
   address: string,
   options: Call = {},
 ): Promise<Reply<Body>> {
@@ -32,7 +34,7 @@ export async function generateAnalyticsTicket(user?: {
   const name = kept.get('profileUserName') || 'Analytics_UserName'
   const userDir = kept.get('profileUserName') ? `${name}_Dir` : 'Analytics_User_Dir'
   const { body } = await request<{ data: string }>(
-    undefined,
+    session(),
     `${SERVER_IP_ADDRESS}BFFService/analyticsservice/generateTicket`,
     { signedIn: true, headers: jsonHeader, body: user ?? { userName: name, userDir } },
   )

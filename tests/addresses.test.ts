@@ -46,6 +46,76 @@ test('a link whose page could not be fetched works again once it can', async () 
   await expect.poll(alignment).toBe('center')
 })
 
+test('what fails on the way leaves the page that is there under its own address, and what was wanted before it', async () => {
+  const page = await portal.visit({ phone: true })
+  await signIn(portal, page)
+  const home = page.getByText('Welcome, ')
+  const collections = page.getByText('This area is not part of this portal yet.')
+  const giveUp = async () => {
+    await page.getByRole('button', { name: 'Cancel' }).click()
+    await page.waitForURL('**/#AgentWidgets')
+    await page.unroute('**/*.js')
+  }
+  await goTo(page, 'Collections')
+  await collections.waitFor()
+  await goTo(page, 'AgentWidgets')
+  await home.waitFor()
+  await page.reload()
+  await home.waitFor()
+
+  await page.route('**/*.js', route => route.abort())
+  await page.goBack()
+  await giveUp()
+  await page.goBack()
+  await collections.waitFor()
+  await page.goForward()
+  await home.waitFor()
+
+  await page.route('**/*.js', route => route.abort())
+  await goTo(page, 'Locator')
+  // Before the first one has failed.
+  await goTo(page, 'GenerateOTP')
+  await giveUp()
+  await goTo(page, 'Locator')
+  await page.getByRole('heading', { name: 'Doctor Locator' }).waitFor()
+  portal.errors.length = 0
+})
+
+test('a page stays where it is until the next one is there, however often its link is tapped', async () => {
+  const page = await portal.visit({ phone: true })
+  await signIn(portal, page)
+  await page.setViewportSize({ width: 390, height: 400 })
+  let arrive = () => {}
+  const arrival = new Promise<void>(done => {
+    arrive = done
+  })
+  await page.route('**/*.js', route => arrival.then(() => route.continue()))
+  const link = page.locator('[href^="#LoginAgentLocator"]')
+  await link.scrollIntoViewIfNeeded()
+  const { x, y, width, height } = (await link.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 }
+  const top = await page.evaluate(() => scrollY)
+  expect(top).toBeGreaterThan(100)
+  for (const _ of [1, 2, 3]) {
+    await page.touchscreen.tap(x + width / 2, y + height / 2)
+    await page.waitForTimeout(200)
+    expect(await page.evaluate(() => scrollY)).toBe(top)
+  }
+  arrive()
+  await page.getByRole('heading', { name: 'Agent Locator' }).waitFor()
+})
+
+test('who goes back while a page is on its way can use the one before at once', async () => {
+  const page = await portal.visit({ phone: true })
+  await signIn(portal, page)
+  await page.route('**/*.js', () => {})
+  await goTo(page, 'AgentGrievance')
+  await page.locator('.mask').waitFor()
+  await page.goBack()
+  await page.locator('.mask').waitFor({ state: 'detached' })
+  await page.getByRole('button', { name: /^Notifications/ }).click()
+  await page.locator('.notificationwindow').waitFor()
+})
+
 test('a script that gets into the page does not run, and no other site can frame the page or steer its window', async () => {
   const page = await portal.visit()
   const reply = await page.reload()

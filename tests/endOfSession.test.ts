@@ -59,6 +59,22 @@ test('a page that is opened just to sign out waits for the key, without which th
   await expect.poll(() => tokens.has(token)).toBe(false)
 })
 
+test('whoever comes after an agent whose page lacked a file is not asked whether to go on', async () => {
+  const page = await portal.visit({ before: context => context.clock.install() })
+  await signIn(portal, page)
+  await page.route('**/shared-*.js', route => route.abort())
+  await page.reload()
+  await page.getByRole('button', { name: 'Try Again' }).waitFor()
+  await goTo(page, 'signout')
+  await page.getByLabel('User Code').waitFor()
+  await page.unroute('**/shared-*.js')
+  await passMinutes(page, 1)
+  await page.waitForLoadState('networkidle')
+  await passMinutes(page, 6)
+  expect(await page.getByText(/Your session (will|has)/).count()).toBe(0)
+  portal.errors.length = 0
+})
+
 test('a session that the services have ended is gone before its end is read about', async () => {
   const page = await portal.visit()
   await signIn(portal, page)

@@ -188,6 +188,49 @@ test('a phone that is opened again signs nobody in over the work of another agen
   expect(await who(page)).toMatchObject({ name: 'Asha Verma', quote: true })
 })
 
+type Answer = 'version' | 'record'
+/** From now on the phone gives these only once it is let. Runs in the page. */
+function holdPhone(answers: Answer[]) {
+  const { app, secureStore } = window.phoneBridge ?? {}
+  const come = (answer: Answer) => new Promise(done => addEventListener(answer, done, { once: true }))
+  if (answers.includes('version') && app) app.version = () => come('version').then(() => '6.6.0.0.0')
+  if (answers.includes('record') && secureStore)
+    secureStore.get = key => come('record').then(() => window.records[key])
+}
+const letPhoneGive = (page: Page, answer: Answer) =>
+  page.evaluate(name => void dispatchEvent(new Event(name)), answer)
+
+test('an agent whom her phone lets in while it looks for its version stays where she is once that is known', async () => {
+  const page = await portal.openApp({ mpinData: mpinOf('AG1001') }, context =>
+    context.addInitScript(holdPhone, ['version', 'record']),
+  )
+  await press(page, 'PROCEED')
+  await page.locator('.mask').waitFor()
+  await letPhoneGive(page, 'record')
+  await page.getByText('Welcome, Asha Verma').waitFor()
+  await begin(page, 30, 'Quick Quote')
+  await page.getByText('(Plan-').first().waitFor()
+  await letPhoneGive(page, 'version')
+  await page.waitForTimeout(300)
+  await page.getByText('(Plan-').first().waitFor()
+})
+
+test('who goes back while the phone is asked whose MPIN was forgotten isn’t in, nor is anybody after her', async () => {
+  const page = await portal.openApp({ mpinData: { ...mpinOf('AG1001'), rememberme: false } })
+  await press(page, 'PROCEED')
+  await page.getByRole('link', { name: 'Forgot MPIN' }).click()
+  await enterCredentials(page)
+  await page.locator('.otp').waitFor()
+  await page.evaluate(holdPhone, ['record'] as Answer[])
+  await Promise.all([page.waitForResponse('**/validateotp'), enterOtp(portal, page)])
+  await page.goBack()
+  await page.getByLabel('User Code').waitFor()
+  await letPhoneGive(page, 'record')
+  await page.waitForTimeout(300)
+  expect((await who(page)).token).toBeUndefined()
+  await page.getByLabel('User Code').waitFor()
+})
+
 test('a customer who leaves what is asked after the sign-in by the way back is at home', async () => {
   const { broken, state } = portal.services
   const customer = state.find('CU2002') as Account

@@ -4,6 +4,7 @@ import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { type Result, resultOf } from '#core/services/results'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
+import type { Asker } from '#framework/asker'
 import { alert } from '#framework/MessageBox'
 
 const text = locale.getConfigs({
@@ -17,8 +18,8 @@ interface Refusal {
 }
 
 /** Has signed-in agents type their password again before something that needs it. Answers whether it is theirs. */
-export async function onSubmitAccess(screen: { signal: AbortSignal }, password: string): Promise<boolean> {
-  const hidden = await Qevsecureutil.hideSecret(password)
+export async function onSubmitAccess(screen: Asker, password: string): Promise<boolean> {
+  const hidden = await Qevsecureutil.hideSecret(screen, password)
   if (!hidden) {
     // An empty password would count as a failed attempt.
     alert(words.ALERT, text.UNABLE)

@@ -40,7 +40,7 @@ export class DuplicateFormView extends DuplicateCustomerForm {
 
   override async duplicateFormSubmit(): Promise<void> {
     if (!validateForm(this, Login())) return
-    const existingPassword = await Qevsecureutil.hideSecret(this.password.value)
+    const existingPassword = await Qevsecureutil.hideSecret(this, this.password.value)
     if (!existingPassword) return void say(words.NETWORK_ERROR)
     const [userId, userRole] = [this.userId.value, this.userRole.value]
     const { ok, body } = await requestOnce<SignUpReply>(this, configUrl.common.DUPLICATE_FORM_VIEW_URL, {

@@ -1,5 +1,6 @@
 import { jsonHeader, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
+import { session } from '#core/session/endSession'
 import { kept } from '#core/session/kept'
 import type { Button } from '#framework/Button'
 import { find } from '#framework/find'
@@ -8,7 +9,7 @@ import { find } from '#framework/find'
 export async function loadUserProfile(): Promise<void> {
   if (!kept.get('premierServiceTag')) {
     const { ok, body } = await request<{ premierServiceTag: string; name: string; gender: string }>(
-      undefined,
+      session(),
       configUrl.common.QEV_ENTITLEMENT_GET_PROFILE_URL,
       { signedIn: true, headers: jsonHeader },
     )

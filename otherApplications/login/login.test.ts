@@ -9,7 +9,7 @@ import { duplicateFormView } from './DuplicateFormView'
 import { loginusermessage } from './LoginUserMessage'
 import { loadUserProfile } from './loadUserProfile'
 
-vi.spyOn(Qevsecureutil, 'hideSecret').mockImplementation(async secret => `hidden ${secret}`)
+vi.spyOn(Qevsecureutil, 'hideSecret').mockImplementation(async (_, secret) => `hidden ${secret}`)
 const send = vi.spyOn(http, 'send')
 const answer = (body: object, status = 200) => send.mockResolvedValue({ status, text: JSON.stringify(body) })
 const said = () => document.querySelector('dialog .text')?.textContent

@@ -95,6 +95,16 @@ test('the route counts the parts of the address from its begin', () => {
   )
 })
 
+test('whoever goes back before the form has left stays on the page', async () => {
+  window.phoneBridge = undefined
+  const chooser = await open()
+  chooser.onPayNowClick()
+  expect(document.querySelectorAll('iframe, .mask')).toHaveLength(2)
+  chooser.remove()
+  await new Promise(done => setTimeout(done))
+  expect(document.querySelectorAll('iframe, .mask, dialog')).toHaveLength(0)
+})
+
 test('without a list of gateways the chooser stays empty', async () => {
   send.mockResolvedValue({ status: 200, text: '{"gatewayList":null}' })
   const chooser = await open()

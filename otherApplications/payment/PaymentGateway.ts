@@ -1,11 +1,12 @@
 import forward from '@material-design-icons/svg/filled/arrow_forward.svg?raw'
 import card from '@material-design-icons/svg/filled/credit_card.svg?raw'
 import { type ContentFeedReply, itemsOf } from '#core/content/contentFeed'
-import { mask, unmask } from '#core/pages/mask'
+import { covered } from '#core/pages/mask'
 import { request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { serverError } from '#core/services/offLineAccess'
 import { rowsOf } from '#core/services/rowsOf'
+import { leaving } from '#core/services/saves'
 import { locale } from '#core/texts/locale'
 import { html, icon } from '#framework/markup'
 import { router } from '#framework/router'
@@ -89,15 +90,10 @@ export class PaymentGateway extends Container {
 
   callPaymentGateWay(code: keyof typeof gateways): void {
     const { address, fields } = gateways[code]
-    const gateway = postForm(address, fields(this))
+    const gateway = postForm(this, address, fields(this))
     if ('onLoad' in gateway) return gateway.onLoad(loaded => returnFrom(gateway, loaded))
-    mask()
     // Who comes back with the browser's own button finds the page as it was left.
-    addEventListener('pagehide', unmask, { once: true })
-    gateway.catch(() => {
-      unmask()
-      serverError()
-    })
+    covered(this, gateway.then(leaving)).catch(serverError)
   }
 }
 

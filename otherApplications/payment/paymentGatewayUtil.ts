@@ -1,6 +1,7 @@
 import { jsonHeader, request } from '#core/services/call'
 import { textsOf } from '#core/services/textsOf'
 import { kept } from '#core/session/kept'
+import { router } from '#framework/router'
 import { type PaymentGateway, qevchoosepaymentgatewayview } from './PaymentGateway'
 
 interface PaymentReply {
@@ -16,7 +17,7 @@ interface PaymentReply {
 
 /** Announces a payment to the services, and gives what lets the customer choose where to pay; nothing when they refuse. */
 export async function initiatePayment(body: object, address: string): Promise<PaymentGateway | undefined> {
-  const reply = await request<PaymentReply>(undefined, address, {
+  const reply = await request<PaymentReply>(router.way, address, {
     mask: true,
     signedIn: true,
     headers: jsonHeader,

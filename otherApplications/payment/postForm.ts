@@ -1,11 +1,16 @@
+import type { Asker } from '#framework/asker'
 import { type PhoneWindow, phone } from '#platform/phone'
 import { portalFile } from '../portalFile'
 
 /**
- * Takes the user to another site with a form post. A browser leaves this page for it, or fails when it can't. The phone
- * app stays, opens the site in a window above itself, and gives that window.
+ * Takes the user to another site with a form post. A browser leaves this page for it, unless the screen has gone by then,
+ * or fails when it can't. The phone app stays, opens the site in a window above itself, and gives that window.
  */
-export function postForm(address: string, fields: Record<string, string>): PhoneWindow | Promise<void> {
+export function postForm(
+  screen: Asker,
+  address: string,
+  fields: Record<string, string>,
+): PhoneWindow | Promise<void> {
   const form = document.createElement('form')
   form.method = 'post'
   form.action = address
@@ -19,11 +24,11 @@ export function postForm(address: string, fields: Record<string, string>): Phone
   }
   const { browser } = phone()
   if (browser) return browser.open(selfSubmitting(form), '_blank', 'location=no,toolbar=no')
-  return submitFromFrame(form)
+  return submitFromFrame(screen, form)
 }
 
 /** This page's own policy lets no form leave. The frame's page has another. */
-function submitFromFrame(form: HTMLFormElement): Promise<void> {
+function submitFromFrame({ signal }: Asker, form: HTMLFormElement): Promise<void> {
   return new Promise((submitted, fail) => {
     const frame = document.createElement('iframe')
     frame.hidden = true
@@ -42,6 +47,7 @@ function submitFromFrame(form: HTMLFormElement): Promise<void> {
       form.submit()
       submitted()
     }
+    signal.addEventListener('abort', end)
     addEventListener('pagehide', () => frame.remove(), { once: true })
     document.body.append(frame)
   })

@@ -5,13 +5,17 @@ import { router } from './router'
 const ran = vi.fn()
 const named = (path: string, more = {}) => ({
   path,
-  action: (...parts: string[]) => ran(path, ...parts),
+  action(...parts: string[]) {
+    ran(path, ...parts)
+    router.arrive()
+  },
   ...more,
 })
 
 beforeEach(() => {
   router.tables.clear()
   router.current = undefined
+  router.shown = {}
   ran.mockClear()
   router.onUnmatchedRoute = hash => ran('unmatched', hash)
 })

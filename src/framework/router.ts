@@ -22,8 +22,17 @@ export const router = {
   tables: new Map<string, readonly Route[]>(),
   /** Routes that count where no table has one of that name. */
   spare: [] as readonly Route[],
+  /** The route that was asked for last. Its page may still be on its way. */
   current: undefined as string | undefined,
+  /** The route from whose page it was asked for. */
   previous: undefined as string | undefined,
+  /** The route whose page is there, and the one before it. */
+  shown: {} as { route?: string; previous?: string },
+  /**
+   * The way to the current route's page. Whatever a route awaits is for this: it ends when the user turns elsewhere, and with
+   * the session.
+   */
+  way: new AbortController(),
   /** The page itself is on its way to a route. Otherwise it is the user who goes back, or on. */
   isLeading: false,
   /** A route is being opened. One that only leads on keeps no place in the history: the way back would end there. */
@@ -35,6 +44,19 @@ export const router = {
   note(more: object): void {
     router.known = { ...history.state, ...more }
     history.replaceState(router.known, '')
+  },
+
+  /** The page of the current route is in place. From here on, what the browser's history knows is this page's. */
+  arrive(): void {
+    router.shown = { route: router.current, previous: router.previous }
+    router.note({ hadPage: true })
+  },
+
+  /** Nobody waits any more for what is on its way. */
+  endWay(): void {
+    const { way } = router
+    router.way = new AbortController()
+    way.abort()
   },
 
   /** Adds a package's routes, once. */
@@ -79,7 +101,7 @@ export const router = {
   replace(path: string): void {
     router.isLeading = router.hash !== path
     // The page before is still there, and stays if this is the way to it.
-    if (router.isOpening) router.current = router.previous
+    if (router.isOpening) remain()
     const state = lasting(router.current === path ? router.known : {})
     location.replace(`#${path}`)
     history.replaceState(state, '')
@@ -95,20 +117,26 @@ export const router = {
     router.run(hash)
   },
 
-  /** Gives the address of the page before back to it, when the current route has brought no other. */
-  takeBack(): void {
-    if (router.previous !== undefined) router.rename(router.previous)
+  /** The page that is there stays, under its own address: the current route has brought no other. */
+  stay(): void {
+    remain()
+    // Whoever came by the way back, or forward, still wants the page that didn't come: it lies before this one then.
+    if (history.state?.hadPage)
+      history.pushState({ ...router.known, isFirst: false }, '', `#${router.current}`)
+    else history.replaceState(lasting(router.known), '', `#${router.current}`)
   },
 
   /** Gives the page that is there another address, to which the way back leads from then on. */
   rename(path: string): void {
-    router.current = path
+    router.current = router.shown.route = path
     history.replaceState(lasting(router.known), '', `#${path}`)
   },
 
   run(hash: string, isAsked = false): void {
-    // A hash runs again once its area has brought its routes.
-    if (hash !== router.current) router.previous = router.current
+    router.endWay()
+    const { route: there, previous } = router.shown
+    // A hash runs again once its area has brought its routes. Whoever turns back on the way finds the page as it began.
+    if (hash !== router.current) router.previous = hash === there ? previous : there
     router.current = hash
     const found = match(hash)
     if (!found) return open(() => router.onUnmatchedRoute(hash))
@@ -117,8 +145,15 @@ export const router = {
     const act = () => open(() => action(...parts))
     if (!route.before) return act()
     // The user may have gone elsewhere by the time the page is ready.
-    open(() => route.before?.(() => router.current === hash && act(), ...parts))
+    const { signal } = router.way
+    open(() => route.before?.(() => signal.aborted || act(), ...parts))
   },
+}
+
+/** No other page comes than the one that is there. */
+const remain = () => {
+  router.current = router.shown.route
+  router.previous = router.shown.previous
 }
 
 /** What an entry of the browser's history knows once it gets another route. That nothing lies before it is its own. */

@@ -1,9 +1,8 @@
 import { goToStart } from '#core/pages/goBack'
-import { unmask } from '#core/pages/mask'
 import { holdPlaces } from '#core/pages/place'
 import { encodeBodies } from '#core/services/encodedBodies'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
-import { endSession } from '#core/session/endSession'
+import { endSession, session } from '#core/session/endSession'
 import { kept } from '#core/session/kept'
 import { homeElsewhere } from '#core/session/startPages'
 import { unfinishedWork } from '#core/session/unfinishedWork'
@@ -11,6 +10,7 @@ import { watchVisitorRecords } from '#core/session/visitorRecords'
 import { visits } from '#core/session/visits'
 import { words } from '#core/texts/words'
 import { routes as loginRoutes } from '#features/Login/routes'
+import { answerFor } from '#framework/asker'
 import { holdFocus } from '#framework/focus'
 import { usual } from '#framework/MessageBox'
 import { packages } from '#framework/packages'
@@ -54,7 +54,7 @@ export async function launch(): Promise<void> {
   holdPlaces()
   const main = app_main()
   if (isPhoneApp()) (await import('./phoneApp')).startPhoneApp(main)
-  else Qevsecureutil.baseajaxcall(true)
+  else Qevsecureutil.baseajaxcall()
 
   usual.ok = words.OK
   packages.list = packageList
@@ -76,14 +76,14 @@ function dropFirstForm(): void {
 
 /** A page that is loaded again, as for another language, must not leave its agent signed in for ever. */
 async function watchOverSession(): Promise<void> {
-  const code = await import('#core/session/SessionMonitor').catch(() => undefined)
-  if (code) code.SessionMonitor.resume()
-  else setTimeout(watchOverSession, 30_000)
+  const monitor = import('#core/session/SessionMonitor').catch(() => undefined)
+  const code = await answerFor(session(), monitor)
+  if (code) return code.SessionMonitor.resume()
+  await answerFor(session(), new Promise(wait => setTimeout(wait, 30_000)))
+  watchOverSession()
 }
 
 /** A route that nobody knows leads to the start. */
 function onUnmatchedRoute(hash: string): void {
-  if (openArea(hash)) return
-  goToStart()
-  unmask()
+  if (!openArea(hash)) goToStart()
 }

@@ -40,7 +40,7 @@ export class MainLandingPage extends Container {
 
   moveToAgentLogin(): void {
     const goOn = () => router.redirectTo('MLogin')
-    if (isPhoneApp()) checkAppUpdate('AG', goOn)
+    if (isPhoneApp()) checkAppUpdate(this, 'AG', goOn)
     else goOn()
   }
 }

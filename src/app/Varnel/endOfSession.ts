@@ -1,5 +1,5 @@
 import { lastIsSaved } from '#core/services/saves'
-import { endSession } from '#core/session/endSession'
+import { endSession, session } from '#core/session/endSession'
 import { kept } from '#core/session/kept'
 import { mpinData } from '#core/session/mpinData'
 import { signOut } from '#core/session/signOut'
@@ -23,7 +23,7 @@ export async function callLogout(mode?: 'onLogOut'): Promise<void> {
   }
   // Whoever closes the page while it waits is out all the same.
   void mpinData.forget()
-  await lastIsSaved(undefined, patience)
+  await lastIsSaved(session(), patience)
   void signOut(mode === 'onLogOut' && isPhoneApp())
   void alert(text.ID_SIGNUP_DISCLAIMER_CHECK_ALERT, text.ID_SESSION_LOGGED_OUT_MSG)
   router.replace('Feedback')

@@ -34,9 +34,9 @@ const text = locale.getConfigs({
 export function startPhoneApp(main: Main): void {
   main.page.add(mainlandingpage())
   if (isOffline()) {
-    document.addEventListener('online', () => Qevsecureutil.baseajaxcall(true))
+    document.addEventListener('online', () => Qevsecureutil.baseajaxcall())
     showNoInternetMesssage()
-  } else Qevsecureutil.baseajaxcall(true)
+  } else Qevsecureutil.baseajaxcall()
 
   seekAppPermissions()
   document.addEventListener('offline', showNoInternetMesssage)

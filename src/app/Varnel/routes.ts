@@ -8,6 +8,7 @@ import { mpinData } from '#core/session/mpinData'
 import { OstrelGlobal } from '#core/session/OstrelGlobal'
 import { startPages } from '#core/session/startPages'
 import { withoutSession, withSession } from '#core/session/withSession'
+import { answerFor } from '#framework/asker'
 import { findType } from '#framework/find'
 import { type Route, router } from '#framework/router'
 import { openExternal } from '#platform/openExternal'
@@ -110,11 +111,10 @@ async function onAgentLanding(): Promise<void> {
     kept.set('getForgotMPIN', true)
     kept.remove('ForgotMPIN')
   }
-  const route = router.current
   let setUp = forgotten
   if (!forgotten && mpinData.available() && kept.get('mpinSetUpLater') !== 'true') {
-    setUp = (await covered(mpinData.read())) === null
-    if (router.current !== route) return
+    const { way } = router
+    setUp = (await covered(way, mpinData.read(way))) === null
     // A slow phone holds up one way home in a session, and no other.
     if (!setUp) kept.set('mpinSetUpLater', true)
   }
@@ -124,8 +124,8 @@ async function onAgentLanding(): Promise<void> {
 
 /** Without a connection nobody is asked: an agent who has signed out arrives at the sign-in. */
 async function onLoadFeedback(): Promise<void> {
-  const screen = await import('./FeedbackContainer').catch(() => undefined)
-  if (router.current !== 'Feedback') return
+  const code = import('./FeedbackContainer').catch(() => undefined)
+  const screen = await answerFor(router.way, code)
   if (!screen) return router.replace('Login')
   changeView(screen.feedbackcontainer())
 }
@@ -141,7 +141,7 @@ function onLoadHelpPage(): void {
 async function onLoadRateUs(): Promise<void> {
   stay()
   const { body } = await request<{ appIdAndroid: string; appIdIos: string }>(
-    undefined,
+    router.way,
     'resources/rateus/rateus.json',
     { method: 'GET', mask: true },
   )

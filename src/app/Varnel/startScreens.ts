@@ -1,8 +1,8 @@
 import { fetchCode } from '#core/pages/fetchCode'
-import { covered, unmask } from '#core/pages/mask'
+import { covered } from '#core/pages/mask'
 import { changeView, withScreen } from '#core/pages/pages'
 import { currentApp } from '#core/session/currentApp'
-import { endSession, sessionSignal } from '#core/session/endSession'
+import { endSession } from '#core/session/endSession'
 import { kept } from '#core/session/kept'
 import { mpinData } from '#core/session/mpinData'
 import { signInRole } from '#core/session/startPages'
@@ -27,17 +27,15 @@ export function onLogin(): void {
   withScreen(
     () => import('./MainLandingPage'),
     async ({ mainlandingpage }) => {
-      const page = mainlandingpage()
-      changeView(page)
+      changeView(mainlandingpage())
       // Whoever goes on from here signs in anew, also while the next page is on its way.
-      const stay = new AbortController()
-      for (const end of [page.signal, sessionSignal()]) end.addEventListener('abort', () => stay.abort())
-      const record = await mpinData.read()
+      const { way } = router
+      const record = await mpinData.read(way)
       if (!record?.mobileNum || !record.userKey || !record.rememberme) return
       if (unfinishedWork.owners().some(owner => !mpinData.isOwn(record, owner))) return
       if (!isStart && !mpinData.isOwn(record, returning)) return
-      const code = await fetchCode(() => import('#features/Login/mpin/MpinLogin'))
-      code?.automaticMpinLogin(stay, record)
+      const code = await fetchCode(way, () => import('#features/Login/mpin/MpinLogin'))
+      code?.automaticMpinLogin(way, record)
     },
     false,
   )
@@ -51,12 +49,9 @@ export async function onMLogin(): Promise<void> {
   const show = () => {
     changeView(shell)
     takeOver(shell)
-    unmask()
   }
-  const route = router.current
-  const record = await covered(mpinData.read())
-  // The phone takes its time to answer. Whoever has gone elsewhere meanwhile stays there.
-  if (router.current !== route) return
+  const { way } = router
+  const record = await covered(way, mpinData.read(way))
   if (!record?.mobileNum || !record.userKey) return show()
   withScreen(
     () => import('#features/Login/mpin/MpinLogin'),

@@ -2,6 +2,7 @@ import { request } from '#core/services/call'
 import { rowsOf } from '#core/services/rowsOf'
 import { currentApp } from '#core/session/currentApp'
 import { locale } from '#core/texts/locale'
+import type { Asker } from '#framework/asker'
 
 /** A list that the content service keeps: help pages, banners, forms and the like. */
 export interface ContentFeedReply<Item> {
@@ -28,7 +29,7 @@ interface FeedOptions {
 
 /** The items of a feed for the page's language, in the feed's order. Nothing when the feed can't be read. */
 export async function loadFeed<Item extends object>(
-  screen: { signal: AbortSignal } | undefined,
+  screen: Asker,
   address: string,
   { headers = {}, channel = currentApp.channel, signedIn = true, everyLanguage = false }: FeedOptions = {},
 ): Promise<Item[] | undefined> {

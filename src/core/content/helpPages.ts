@@ -3,6 +3,7 @@ import { type Call, hasAnswered, jsonHeader, request } from '#core/services/call
 import { configUrl } from '#core/services/config'
 import { serverError } from '#core/services/offLineAccess'
 import { currentApp } from '#core/session/currentApp'
+import { session } from '#core/session/endSession'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
@@ -35,7 +36,7 @@ export const getFeedbackHelp = (): Promise<void> =>
  */
 async function openHelp(address: string, options: Call = {}): Promise<void> {
   const opened = openLoading()
-  const reply = await request<ContentFeedReply<HelpPage>>(undefined, address, {
+  const reply = await request<ContentFeedReply<HelpPage>>(session(), address, {
     method: 'GET',
     headers: jsonHeader,
     ...options,

@@ -3,6 +3,7 @@ import { jsonHeader, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { currentApp } from '#core/session/currentApp'
 import { kept } from '#core/session/kept'
+import { anybody } from '#framework/asker'
 import type { Component } from '#framework/Component'
 import { http } from '#framework/http'
 import { safeAddress } from '#platform/safeAddress'
@@ -201,7 +202,7 @@ export const SQliteSync = {
 /** Replaces a table by what the content service lists, and gives that; nothing when it could not. */
 async function syncFeed(table: keyof typeof feeds): Promise<Item[] | undefined> {
   const { ok, body } = await request<ContentFeedReply<Item>>(
-    undefined,
+    anybody(),
     `${feeds[table]()}/${currentApp.channel}`,
     {
       method: 'GET',

@@ -1,8 +1,8 @@
 import { addressIn, fill, offerAgain, openLoading } from '#core/pages/loadingWindow'
-import { unmask } from '#core/pages/mask'
 import { isPdf, openOnPhone, showFile, tellBlocked, typed } from '#core/services/downloads'
 import { applicationAt, neighbour } from '#core/session/currentApp'
-import { sessionSignal } from '#core/session/endSession'
+import { session } from '#core/session/endSession'
+import { answerFor } from '#framework/asker'
 import { openExternal } from '#platform/openExternal'
 import { isPhoneApp, phone } from '#platform/phone'
 import { safeAddress } from '#platform/safeAddress'
@@ -14,9 +14,8 @@ import { safeAddress } from '#platform/safeAddress'
 
 /** Opens a file or page that the content service names: in the phone app as phones do, else in a new window. */
 export function openContent(address: unknown): void {
-  if (!isPhoneApp()) return void openUpload(address)
-  unmask()
-  openOnPhone(address)
+  if (isPhoneApp()) openOnPhone(address)
+  else openUpload(address)
 }
 
 /**
@@ -55,9 +54,7 @@ export function isUpload(address: string): boolean {
 async function showUpload(named: string, opened: Window | undefined): Promise<void> {
   // Browsers let no page that came by HTTPS ask for it by HTTP.
   const address = named.replace(/^http:/, location.protocol)
-  const session = sessionSignal()
-  const found = await whatLiesAt(address)
-  if (session.aborted) return
+  const found = await answerFor(session(), whatLiesAt(address))
   if (found instanceof File) return showFile(found, found.name, opened)
   if (!opened) return tellBlocked()
   if (!found) return offerAgain(opened, () => void showUpload(named, opened))

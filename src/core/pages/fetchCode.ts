@@ -2,12 +2,11 @@ import { logger } from '#core/services/logger'
 import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
+import { type Asker, answerFor, never } from '#framework/asker'
 import { showBusy } from '#framework/busy'
 import { find } from '#framework/find'
 import { ask } from '#framework/MessageBox'
 import { pageStays } from '#framework/pageStays'
-import { router } from '#framework/router'
-import { unmask } from './mask'
 import { hasPage } from './view'
 
 declare global {
@@ -18,36 +17,40 @@ declare global {
 }
 
 /**
- * Fetches code that a screen needs. When it doesn't arrive, the user can have it asked for again, or give up: then there
+ * Fetches code that somebody needs. When it doesn't arrive, the user can have it asked for again, or give up: then there
  * is nothing. A page whose files have gone, since a new version was deployed, loads itself anew where the user is.
  */
 export async function fetchCode<Code extends object>(
+  asker: Asker,
   load: () => Promise<Code>,
   isFirstTry = true,
 ): Promise<Code | undefined> {
-  const route = router.current
-  showLight(+1)
-  const code = (await load().catch(logger.error)) ?? undefined
-  // Whoever has gone elsewhere meanwhile doesn't miss it.
-  const isMissed = () => !code && router.current === route
-  if (isMissed() && (await window.canReload?.(isFirstTry))) {
+  const code = await answerFor(asker, load().catch(logger.error), showLight())
+  if (code) return code
+  if (await answerFor(asker, isOutdated(isFirstTry), showLight())) {
     location.reload()
-    return new Promise(() => {})
+    return never()
   }
-  if (!code) await pageStays()
-  showLight(-1)
-  if (!isMissed()) return code
-  unmask()
-  return (await wantsAgain()) ? fetchCode(load, false) : undefined
+  return (await wantsAgain()) ? fetchCode(asker, load, false) : undefined
+}
+
+async function isOutdated(isFirstTry: boolean): Promise<boolean> {
+  if (await window.canReload?.(isFirstTry)) return true
+  await pageStays()
+  return false
 }
 
 let underWay = 0
 
-/** A light runs along the upper edge of the page from the tap on, as long as code is on its way. */
-function showLight(change: 1 | -1): void {
-  underWay += change
-  const main = find('main')
-  if (main) showBusy(main, underWay > 0)
+/** A light runs along the upper edge of the page from the tap on, as long as somebody waits for code. Gives what ends it. */
+function showLight(): () => void {
+  const change = (by: 1 | -1) => {
+    underWay += by
+    const main = find('main')
+    if (main) showBusy(main, underWay > 0)
+  }
+  change(+1)
+  return () => change(-1)
 }
 
 async function wantsAgain(): Promise<boolean> {

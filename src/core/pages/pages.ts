@@ -2,17 +2,17 @@ import { loadReferenceTables } from '#core/reference/referenceTables'
 import { logger } from '#core/services/logger'
 import { serverError } from '#core/services/offLineAccess'
 import { currentApp, neighbour } from '#core/session/currentApp'
-import { sessionSignal } from '#core/session/endSession'
 import { kept } from '#core/session/kept'
+import { type Asker, answerFor } from '#framework/asker'
 import type { Component } from '#framework/Component'
 import type { Container } from '#framework/Container'
 import { find, findAll } from '#framework/find'
-import { packages } from '#framework/packages'
+import { type Package, packages } from '#framework/packages'
 import { router } from '#framework/router'
 import { isPhoneApp } from '#platform/phone'
 import { fetchCode } from './fetchCode'
 import { goToStart } from './goBack'
-import { mask, unmask } from './mask'
+import { covered } from './mask'
 import { remain } from './place'
 import { hasPage, putIn, view } from './view'
 
@@ -43,30 +43,34 @@ export function loadPackage({ packageName, mainViewClass, resume }: PackagePage)
   })
 }
 
-/** The same for packages whose main view is a carousel: it may start at an item, and covers the page meanwhile. */
+/** The same for packages whose main view is a carousel: it may start at an item, and the page is covered meanwhile. */
 export function loadVarnelPackage({
   packageName,
   mainViewClass,
   resume,
   firstItemIndex,
 }: PackagePage & { firstItemIndex?: number | string }) {
-  mask()
-  return open(packageName, mainViewClass, makeView => {
+  const place = (makeView: () => Component) => {
     for (const button of findAll('leftmenu_signout')) button.hidden = true
     const view = makeView()
     if (firstItemIndex !== undefined) Object.assign(view, { activeItemObject: Number(firstItemIndex) })
     changeView(view)
     resume?.()
-    unmask()
-  })
+  }
+  return open(packageName, mainViewClass, place, covered)
 }
 
-function open(packageName: string, mainViewClass: string, place: (makeView: () => Component) => void) {
+function open(
+  packageName: string,
+  mainViewClass: string,
+  place: (makeView: () => Component) => void,
+  waiting: (asker: Asker, loaded: Promise<Package>) => Promise<Package> = answerFor,
+) {
   const before = kept.get('activePkg')
   return withScreen(
     async () => {
       kept.set('activePkg', packageName)
-      const loaded = await packages.load(packageName).catch(error => {
+      const loaded = await waiting(router.way, packages.load(packageName)).catch(error => {
         kept.set('activePkg', before)
         throw error
       })
@@ -82,24 +86,20 @@ function open(packageName: string, mainViewClass: string, place: (makeView: () =
 const withoutTables = ['AgentLanding', 'AgentDashboard', 'Products']
 
 /**
- * Loads the module of a screen that does not come with the page, and goes on with it. By then the reference tables are
- * there too.
+ * Loads the module of a screen that does not come with the page, and goes on with it, unless the user has turned elsewhere
+ * or signed out. By then the reference tables are there too.
  */
 export async function withScreen<Module>(
   load: () => Promise<Module>,
   show: (module: Module) => void,
   needsTables = true,
 ): Promise<void> {
-  const [route, session] = [router.current, sessionSignal()]
-  const code = await fetchCode(() => Promise.all([load(), needsTables && loadReferenceTables()]))
-  // Whoever has gone elsewhere meanwhile stays there, and whoever has signed out sees nothing more.
-  if (router.current !== route || session.aborted) return unmask()
+  const code = await fetchCode(router.way, () => Promise.all([load(), needsTables && loadReferenceTables()]))
   if (!code) return stay()
   try {
     show(code[0])
   } catch (error) {
     logger.error(error)
-    unmask()
     serverError()
     stay()
   }
@@ -117,6 +117,6 @@ export const opens =
  */
 export function stay(): void {
   if (!hasPage()) return goToStart()
-  router.takeBack()
+  router.stay()
   remain()
 }

@@ -52,7 +52,7 @@ function arrive(): void {
   endWay()
   goal = left()
   // Safari has scrolled that to its top.
-  if (router.hash === router.current) approach()
+  if (router.hash === router.shown.route) approach()
 }
 
 /** No other page comes. The one that is there stays as it is, wherever the user has scrolled it meanwhile. */
@@ -63,8 +63,7 @@ export function remain(): void {
 
 /** Shows a page that has just been put into place where it was left, or else from its top. */
 export function takePlace(page: Element): void {
-  // From here on, what the browser's history knows is this page's.
-  router.note({})
+  router.arrive()
   goal ??= {}
   growth.observe(page)
   arrivals.observe(page, { childList: true, subtree: true })

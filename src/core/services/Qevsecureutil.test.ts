@@ -52,10 +52,11 @@ test('a tab that outlives its key finds the new one with the next page', async (
 })
 
 test('a secret waits for a key that is still missing', async () => {
+  const screen = new AbortController()
   http.send = async () => ({ status: 0, text: '' })
-  expect(await Qevsecureutil.hideSecret('1234')).toBe('')
+  expect(await Qevsecureutil.hideSecret(screen, '1234')).toBe('')
   http.send = async () => ({ status: 200, text: JSON.stringify({ appdata: key, appNumber: 2 }) })
-  expect(decrypted(await Qevsecureutil.hideSecret('1234'))).toBe('1234')
+  expect(decrypted(await Qevsecureutil.hideSecret(screen, '1234'))).toBe('1234')
 })
 
 test('a key service that fails leaves the key, and is asked again', async () => {

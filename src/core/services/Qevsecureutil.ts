@@ -1,5 +1,6 @@
 import { covered } from '#core/pages/mask'
 import { kept } from '#core/session/kept'
+import { type Asker, answerFor } from '#framework/asker'
 import { http } from '#framework/http'
 import { Encryptor } from '#platform/rsa'
 import { configUrl } from './config'
@@ -10,12 +11,11 @@ export const Qevsecureutil = {
 
   /**
    * Asks for the key: it may have changed since the tab was opened. The last one serves until the answer is here, and
-   * after a failure. `quietly` leaves the page usable meanwhile.
+   * after a failure.
    */
-  async baseajaxcall(quietly = false): Promise<void> {
+  async baseajaxcall(): Promise<void> {
     const use = () => Qevsecureutil.makeNewJSObject(kept.get('appdatacss'), kept.get('appdatacssNum'))
-    const used = Promise.allSettled([use(), fetchKeyData().then(use)])
-    await (quietly ? used : covered(used, undefined, { reads: true }))
+    await Promise.allSettled([use(), fetchKeyData().then(use)])
   },
 
   /** Sets the key that the data stand for. Data that give none leave the key as it was. */
@@ -39,14 +39,14 @@ export const Qevsecureutil = {
    * As `makeDatahide`, for what a service must never get empty: a missing key is asked for once more.
    * The caller sends nothing when the answer is empty all the same.
    */
-  async hideSecret(value: string): Promise<string> {
-    await Qevsecureutil.loadKey(false)
+  async hideSecret(asker: Asker, value: string): Promise<string> {
+    await covered(asker, Qevsecureutil.loadKey(asker), { reads: true })
     return Qevsecureutil.makeDatahide(value)
   },
 
   /** Waits for the key, if there is none yet. Whoever can't have it must not send what has to be hidden. */
-  async loadKey(quietly = true): Promise<boolean> {
-    if (!Qevsecureutil.qevpkfe.ready) await Qevsecureutil.baseajaxcall(quietly)
+  async loadKey(asker: Asker): Promise<boolean> {
+    if (!Qevsecureutil.qevpkfe.ready) await answerFor(asker, Qevsecureutil.baseajaxcall())
     return Qevsecureutil.qevpkfe.ready
   },
 }

@@ -37,7 +37,7 @@ beforeEach(() => {
 /** Runs the check against this answer of the service, and gives the captions of the box that asks for an upgrade. */
 async function check(answer: object, status = 200): Promise<string[]> {
   http.send = vi.fn(async () => ({ status, text: JSON.stringify(answer) }))
-  checkAppUpdate('AG', goOn)
+  checkAppUpdate(new AbortController(), 'AG', goOn)
   await new Promise(done => setTimeout(done, 10))
   return [...document.querySelectorAll('dialog button')].map(button => button.textContent ?? '')
 }

@@ -3,6 +3,7 @@ import { kept } from '#core/session/kept'
 import type { PhoneRecords } from '#core/session/keptRecords'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
+import type { Asker } from '#framework/asker'
 import { ask } from '#framework/MessageBox'
 import { openExternal } from '#platform/openExternal'
 import { askPhone, phone } from '#platform/phone'
@@ -38,12 +39,14 @@ export async function getCurrentAppVersion(): Promise<string> {
 type AppVersionData = PhoneRecords['appVersionData']
 
 /**
- * Compares the installed application with the latest one, and goes on unless the user must upgrade or wants to.
- * The version service is asked once per session.
+ * Compares the installed application with the latest one, and goes on unless the user must upgrade, wants to, or has
+ * turned elsewhere. The version service is asked once per session.
  */
-export async function checkAppUpdate(code: string, goOn: () => void): Promise<void> {
+export async function checkAppUpdate(asker: Asker, code: string, goOn: () => void): Promise<void> {
   const known = kept.get('appVersionRes')
-  const found = known ? await covered(kept.fromPhone('appVersionData')) : await askVersion(code)
+  const found = known
+    ? await covered(asker, kept.fromPhone(asker, 'appVersionData'))
+    : await askVersion(asker, code)
   if (!found || doAppVersionCompare(found.currentVersion, found.appVersion) >= 0) return goOn()
   const mandatory = found.mandatoryUpdate === 'Y'
   const answer = await ask({
@@ -55,10 +58,10 @@ export async function checkAppUpdate(code: string, goOn: () => void): Promise<vo
   else openStore(found)
 }
 
-async function askVersion(appId: string): Promise<AppVersionData | undefined> {
-  await Qevsecureutil.loadKey()
+async function askVersion(asker: Asker, appId: string): Promise<AppVersionData | undefined> {
+  await Qevsecureutil.loadKey(asker)
   const { ok, body } = await request<{ appId: string; appversion: string; mandatoryUpdate: string }>(
-    undefined,
+    asker,
     configUrl.common.QEV_PLATFORM_BASE_AJAX_CALL_APP_VERSION__URL,
     { mask: true, headers: { ...jsonHeader, Channel: channelHeader() }, body: { appId }, timeout: 30_000 },
   )
@@ -66,7 +69,10 @@ async function askVersion(appId: string): Promise<AppVersionData | undefined> {
   kept.set('appVersionRes', body.appversion)
   const { app } = phone()
   const asked = askPhone(() => app && Promise.all([app.version(), app.packageName()]))
-  const installed = await covered(asked).catch(() => undefined)
+  const installed = await covered(
+    asker,
+    asked.catch(() => undefined),
+  )
   if (!installed?.[0]) return
   const [currentVersion, packageName] = installed
   const found = {

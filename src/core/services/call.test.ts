@@ -16,7 +16,7 @@ beforeEach(() => {
 async function outcome(
   status: number,
   body: unknown,
-  { screen = undefined as AbortController | undefined, stands = true, ownStatus = false } = {},
+  { screen = new AbortController(), stands = true, ownStatus = false } = {},
 ) {
   kept.set('securityInfo', 'token')
   http.send = async ({ address }) =>
@@ -86,7 +86,7 @@ test('calls that are refused together ask the token service once', async () => {
     if (address.endsWith('validateToken')) asked()
     return { status: 200, text: '{"status":true}' }
   }
-  for (let widget = 0; widget < 5; widget++) request(undefined, 'service', { signedIn: true })
+  for (let widget = 0; widget < 5; widget++) request(new AbortController(), 'service', { signedIn: true })
   await new Promise(done => setTimeout(done))
   expect(asked).toHaveBeenCalledOnce()
 })
@@ -97,7 +97,7 @@ test.each([
 ])('a reply after 36 seconds counts, and %s', async (_, reads) => {
   vi.useFakeTimers()
   http.send = () => new Promise(done => setTimeout(() => done({ status: 200, text: '{"found":1}' }), 36_000))
-  const reply = request(undefined, 'service', { mask: true, reads })
+  const reply = request(new AbortController(), 'service', { mask: true, reads })
   await vi.advanceTimersByTimeAsync(35_000)
   expect(document.querySelector('.mask')?.classList.contains('light')).toBe(reads)
   await vi.advanceTimersByTimeAsync(1000)

@@ -1,7 +1,8 @@
-import { maskFor } from '#core/pages/mask'
+import { covered } from '#core/pages/mask'
 import { checkToken } from '#core/session/checkToken'
 import { sessionSignal } from '#core/session/endSession'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
+import { type Asker, never } from '#framework/asker'
 import { http, type Response } from '#framework/http'
 import { isPage } from './encodedBodies'
 import { isOffLineAccess } from './offLineAccess'
@@ -22,8 +23,6 @@ export interface Call {
    * two searches, gives both the same name here.
    */
   question?: string
-  /** The caller wants the reply even when its screen has gone meanwhile. */
-  outlives?: boolean
   /** The service gets it even when the page is closed meanwhile. */
   keepalive?: boolean
   /** Sends the web token, and leaves for the sign-in when the session has ended. */
@@ -55,26 +54,24 @@ export const plainHeaders = () => ({
 })
 
 /**
- * Asks a service for a screen, and gives its reply. A failure is a reply, too: `ok` says whether there is a record that the
- * caller can use. Nobody goes on when an ended session has been left, nor with a reply for a screen or a session that has
+ * Asks a service for somebody, and gives its reply. A failure is a reply, too: `ok` says whether there is a record that the
+ * caller can use. Nobody goes on when an ended session has been left, nor with a reply for an asker or a session that has
  * gone, or to a question that was asked again. The mask goes in every case.
  */
 export async function request<Body extends object>(
-  screen: { signal: AbortSignal } | undefined,
+  asker: Asker,
   address: string,
   { method = 'POST', body, headers = plainHeaders(), signedIn, ...options }: Call = {},
 ): Promise<Reply<Body>> {
-  const { mask, timeout, keepalive, ownStatus, outlives } = options
+  const { mask, timeout, keepalive, ownStatus } = options
   const { reads = method === 'GET', question = address } = options
   const token = signedIn && UserInfoFactory.getWebToken()
   // Taken now: by the time of the reply there may be another session, with a signal of its own.
   const sessionOver = signedIn ? sessionSignal() : undefined
-  // What only looks something up ends with its screen, or when it is asked again: browsers have few connections to a
+  // What only looks something up ends with its asker, or when it is asked again: browsers have few connections to a
   // service, and one that hangs would hold up all that comes next. Anything else goes on, so that the service gets it.
-  const own = outlives ? undefined : screen?.signal
-  const life = reads && screen ? replaceQuestion(screen, question) : own
-  const uncover = mask && maskFor(screen, { reads, text: mask === true ? undefined : mask })
-  const response = await http.send({
+  const life = reads ? replaceQuestion(asker, question) : asker.signal
+  const sent = http.send({
     address,
     method,
     body,
@@ -83,8 +80,9 @@ export async function request<Body extends object>(
     signal: reads ? life : undefined,
     headers: token ? { ...headers, Authorization: token } : headers,
   })
-  if (uncover) uncover()
-  const isGone = () => life?.aborted || sessionOver?.aborted
+  if (mask) void covered(asker, sent, { reads, text: mask === true ? undefined : mask })
+  const response = await sent
+  const isGone = () => life.aborted || sessionOver?.aborted
   if (isGone()) return never()
   const reply = read<Body>(response)
   const hasLeft = signedIn && (await leavesSession(reply, ownStatus))
@@ -117,9 +115,6 @@ export const hasAnswered = ({ ok, status, text }: Reply<object>): boolean =>
 
 /** Whether nobody knows what became of a request: the connection was lost, or a gateway waited too long. */
 export const hasNoAnswer = ({ status }: Reply<object>): boolean => status === 0 || status === 504
-
-/** Nobody goes on after awaiting this. There is a new one each time, since a promise keeps whatever waits for it. */
-export const never = () => new Promise<never>(() => {})
 
 /** The HTTP status by which an honest gateway tells of itself. */
 const badGateway = 502

@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { mask } from '#core/pages/mask'
 import { endSession } from '#core/session/endSession'
 import { kept } from '#core/session/kept'
 import { http } from '#framework/http'
@@ -40,7 +39,6 @@ beforeEach(() => {
   asked = []
   window.phoneBridge = bridge
   kept.set('profileUserName', 'Asha Verma')
-  mask()
 })
 
 afterEach(() => {
@@ -83,7 +81,7 @@ test.each<[string, PhoneBridge, string | undefined]>([
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   document.querySelector('.toast')?.remove()
   window.phoneBridge = phone
-  await shareDocument(undefined, { name: 'Portfolio', address: report })
+  await shareDocument(new AbortController(), { name: 'Portfolio', address: report })
   if (text) await vi.waitFor(() => expect(told()).toContain(text))
   else expect(told()).toBeUndefined()
   expect(isMasked()).toBe(false)
@@ -96,10 +94,11 @@ test.each([
   vi.useFakeTimers()
   const opened = vi.fn(() => new Promise<undefined>(() => {}))
   window.phoneBridge = { share: opened }
-  void shareDocument(undefined, { name: 'Portfolio', address: report })
+  void shareDocument(new AbortController(), { name: 'Portfolio', address: report })
   await vi.advanceTimersByTimeAsync(100)
   expect([opened.mock.calls.length, isMasked()]).toEqual([1, true])
   await pass()
+  await vi.advanceTimersByTimeAsync(0)
   expect(isMasked()).toBe(false)
   vi.useRealTimers()
 })

@@ -1,8 +1,8 @@
 import { addressIn, fill, openLoading } from '#core/pages/loadingWindow'
-import { unmask } from '#core/pages/mask'
-import { sessionSignal } from '#core/session/endSession'
+import { session } from '#core/session/endSession'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
+import { type Asker, answerFor } from '#framework/asker'
 import { http } from '#framework/http'
 import { alert, ask } from '#framework/MessageBox'
 import { osName } from '#platform/device'
@@ -43,7 +43,7 @@ const justAsked = new WeakSet<object>()
  * awaited: only then does a browser let the page open a window, which says that the document is on its way.
  */
 export async function openDocument<Body extends object>(
-  screen: { signal: AbortSignal },
+  screen: Asker,
   address: string,
   { documentOf, name, share, ...call }: DocumentCall<Body>,
 ): Promise<void> {
@@ -77,18 +77,12 @@ async function show(
   name: string,
   opened: Window | undefined,
   share = false,
-  screen?: { signal: AbortSignal },
+  asker: Asker = session(),
 ): Promise<void> {
   const isHere = address.startsWith('data:')
-  if (isPhoneApp() && (share || isHere)) return shareDocument(screen, { name, address })
-  if (isPhoneApp()) {
-    unmask()
-    return openOnPhone(address)
-  }
-  const session = sessionSignal()
-  const file = isHere ? decoded(address) : await fetched(address)
-  if (session.aborted) return
-  unmask()
+  if (isPhoneApp() && (share || isHere)) return shareDocument(asker, { name, address })
+  if (isPhoneApp()) return openOnPhone(address)
+  const file = isHere ? decoded(address) : await answerFor(session(), fetched(address))
   if (!file) {
     opened?.close()
     return serverError()

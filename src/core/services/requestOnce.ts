@@ -1,7 +1,8 @@
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
+import { type Asker, never } from '#framework/asker'
 import { alert } from '#framework/MessageBox'
-import { type Call, hasNoAnswer, never, type Reply, request } from './call'
+import { type Call, hasNoAnswer, type Reply, request } from './call'
 
 const { noAnswer } = locale.getConfigs({
   IN_En: {
@@ -20,7 +21,7 @@ const { noAnswer } = locale.getConfigs({
  * and the caller doesn't go on.
  */
 export async function requestOnce<Body extends object>(
-  screen: { signal: AbortSignal },
+  screen: Asker,
   address: string,
   options: Call,
 ): Promise<Reply<Body>> {

@@ -1,6 +1,6 @@
 import { covered } from '#core/pages/mask'
 import { sessionSignal } from '#core/session/endSession'
-import { never } from './call'
+import { type Asker, never } from '#framework/asker'
 
 /** What is on its way to the services. It goes on when its screen is left, and counts no more once the session is over. */
 const underWay = new Set<Promise<unknown>>()
@@ -32,11 +32,11 @@ export function inTurn<Result>(save: () => Promise<Result>): Promise<Result> {
 /**
  * Waits for what is on its way: whoever asks the services before that gets an old answer. False when it takes too long.
  */
-export async function lastIsSaved(screen?: { signal: AbortSignal }, patience = 10_000): Promise<boolean> {
+export async function lastIsSaved(asker: Asker, patience = 10_000): Promise<boolean> {
   if (!underWay.size) return true
   const isSaved = Promise.race([
     Promise.allSettled(underWay).then(() => true),
     new Promise<false>(late => setTimeout(late, patience, false)),
   ])
-  return covered(isSaved, screen, { reads: true })
+  return covered(asker, isSaved, { reads: true })
 }

@@ -1,7 +1,8 @@
-import { covered, maskFor } from '#core/pages/mask'
+import { covered } from '#core/pages/mask'
 import { loadAgentDetails } from '#core/session/agentDetails'
 import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
+import { type Asker, answerFor } from '#framework/asker'
 import { toast } from '#framework/toast'
 import { phone, type Shared } from '#platform/phone'
 
@@ -28,14 +29,14 @@ interface SharedDocument {
 
 /** Lets the agent send a customer a document, in the agent's own name, unless the screen that offers it has gone. */
 export async function shareDocument(
-  screen: { signal: AbortSignal } | undefined,
+  asker: Asker,
   { name, address, asLink, thanks = 'from QEV India, Thank you,' }: SharedDocument,
 ): Promise<void> {
   // The agent's contact data may still have to be asked for.
-  const from = await covered(sender(), screen)
+  const from = await covered(asker, sender())
   const message = [`Dear Customer, Please find ${name} ${thanks}`, ...from].join('\n')
-  if (screen?.signal.aborted) return
-  await share({ subject: name, message, ...(asLink ? { files: [], url: address } : { files: [address] }) })
+  const content = asLink ? { files: [], url: address } : { files: [address] }
+  await share(asker, { subject: name, message, ...content })
 }
 
 /** How customers reach the agent, each on a line of its own: a phone makes what stands there ready to be tapped. */
@@ -54,26 +55,32 @@ const patience = 30_000
  * Opens the phone's share sheet, and covers the page until that is closed. Some phones never say so: the page then comes
  * back with the application, or after a while. Says whether something was sent.
  */
-export async function share({ message, ...content }: Shared): Promise<boolean> {
+export async function share(asker: Asker, { message, ...content }: Shared): Promise<boolean> {
   if (!phone().share) {
     toast(text.cannotShare)
     return false
   }
-  const sheet = new AbortController()
-  const uncover = () => sheet.abort()
-  maskFor(sheet)
-  setTimeout(uncover, patience)
-  const { signal } = sheet
-  document.addEventListener('visibilitychange', () => document.hidden || uncover(), { signal })
   try {
     // The phone puts a link behind the message.
-    const outcome = await phone().share?.({ message: content.url ? `${message}\nUrl:` : message, ...content })
+    const shared = { message: content.url ? `${message}\nUrl:` : message, ...content }
+    const sheet = Promise.resolve(phone().share?.(shared))
+    covered(asker, Promise.race([sheet, pageIsBack()])).catch(() => {})
+    const outcome = await answerFor(asker, sheet)
     return outcome?.completed !== false
   } catch (error) {
     console.warn('Sharing failed with message:', error)
     toast(text.notShared)
     return false
-  } finally {
-    uncover()
   }
 }
+
+/** The application is in front again, or nothing has been heard of the sheet for a while. */
+const pageIsBack = () =>
+  new Promise<undefined>(isBack => {
+    const look = () => document.hidden || isBack(undefined)
+    document.addEventListener('visibilitychange', look)
+    setTimeout(() => {
+      document.removeEventListener('visibilitychange', look)
+      isBack(undefined)
+    }, patience)
+  })

@@ -3,7 +3,7 @@ import { html } from '#framework/markup'
 import { router } from '#framework/router'
 import { askToGoOn } from './askToGoOn'
 import { checkToken } from './checkToken'
-import { endSession, sessionSignal } from './endSession'
+import { endSession, session, sessionSignal } from './endSession'
 import { expireSession } from './expireSession'
 import { kept } from './kept'
 import { mpinData } from './mpinData'
@@ -82,10 +82,8 @@ export const SessionMonitor = {
 
   /** A device that remembers the MPIN signs its agent in again without a question, and nobody else. */
   async beforeHandleLogout(): Promise<void> {
-    const session = sessionSignal()
     const deadline = Date.now() + graceTime
-    const record = await mpinData.read()
-    if (session.aborted) return
+    const record = await mpinData.read(session())
     const paying = ['DirectPay', 'OnlinePayments'].includes(kept.get('activePkg'))
     const isAgents = record?.rememberme && record.mpin && record.mobileNum && mpinData.isOwn(record)
     // The services don't wait for a slow phone.

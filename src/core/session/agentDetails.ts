@@ -1,6 +1,7 @@
 import { financialYearsAt } from '#core/formats/dates'
 import { request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
+import { session } from './endSession'
 import { kept } from './kept'
 import { UserInfoFactory } from './UserInfoFactory'
 
@@ -28,7 +29,7 @@ interface AgentDetails {
 /** Asks for them. The service is one of the branch managers': what it says to an agent is no word on the session. */
 async function fetchAgentDetails(): Promise<void> {
   const { body } = await request<{ agentDetails: { mobile: string; email: string } | null }>(
-    undefined,
+    session(),
     configUrl.branchManager.BRANCH_MANAGER_AGENT_CONTACT,
     { signedIn: true, ownStatus: true, body: { agencyCode: kept.get('agentCode') } },
   )

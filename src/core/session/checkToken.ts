@@ -2,7 +2,7 @@ import { channelHeader } from '#core/services/ChannelDescriptor'
 import { configUrl } from '#core/services/config'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { http } from '#framework/http'
-import { sessionSignal } from './endSession'
+import { session, sessionSignal } from './endSession'
 import { expireSession } from './expireSession'
 import { UserInfoFactory } from './UserInfoFactory'
 
@@ -34,18 +34,18 @@ export function checkToken(): Promise<boolean | undefined> {
 }
 
 async function ask(): Promise<boolean | undefined> {
-  const [token, session] = [UserInfoFactory.getWebToken(), sessionSignal()]
+  const [token, asker] = [UserInfoFactory.getWebToken(), session()]
   if (!token) return false
   // A page that was loaded just now may not have the key yet that the header is encrypted with.
-  await Qevsecureutil.loadKey()
+  await Qevsecureutil.loadKey(asker)
   const { status, text } = await http.send({
     method: 'GET',
     address: configUrl.common.QEV_RESTART_SESSION_TIME,
-    signal: session,
+    signal: asker.signal,
     headers: { Authorization: token, Channel: channelHeader() },
   })
   // What has become of a session that has ended here must not end the next one.
-  if (session.aborted) return undefined
+  if (asker.signal.aborted) return undefined
   if ([401, 403].includes(status)) return false
   try {
     const reply = JSON.parse(text)

@@ -1,7 +1,8 @@
 import { closeOverlays } from '#core/pages/closeOverlays'
-import { unmask } from '#core/pages/mask'
+import type { Asker } from '#framework/asker'
 import type { Container } from '#framework/Container'
 import { find } from '#framework/find'
+import { router } from '#framework/router'
 import { kept } from './kept'
 import { namesUntil, type SessionEnd } from './keptRecords'
 import { emptyOstrelGlobal } from './OstrelGlobal'
@@ -17,10 +18,14 @@ let life = new AbortController()
  */
 export const sessionSignal = (): AbortSignal => life.signal
 
+/** Takes the answers that are wanted as long as the session lasts, whatever page the user turns to. */
+export const session = (): Asker => ({ signal: sessionSignal() })
+
 export function endWaiting(how: SessionEnd = 'expired'): void {
   const ended = life
   life = new AbortController()
   ended.abort(how)
+  router.endWay()
 }
 
 /**
@@ -44,5 +49,4 @@ export function endSession({ signedOut = false } = {}): void {
   if (!wasSignedIn) return
   emptyOstrelGlobal()
   closeOverlays()
-  unmask()
 }

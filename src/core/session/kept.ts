@@ -1,3 +1,4 @@
+import { type Asker, answerFor } from '#framework/asker'
 import type { BrowserStorage } from '#platform/BrowserStorage'
 import { askPhone, phone } from '#platform/phone'
 import {
@@ -79,6 +80,7 @@ export const kept = {
    * was something before.
    */
   async fromPhone<Name extends keyof PhoneRecords>(
+    asker: Asker,
     name: Name,
   ): Promise<PhoneRecords[Name] | null | undefined> {
     const read = async () => {
@@ -87,7 +89,10 @@ export const kept = {
       return record
     }
     const readAgain = () => read().catch(() => (seenOnPhone.has(name) ? undefined : null))
-    return askPhone(() => read().catch(readAgain)).catch(() => undefined)
+    return answerFor(
+      asker,
+      askPhone(() => read().catch(readAgain)).catch(() => undefined),
+    )
   },
 
   /** Says whether the phone keeps it from now on. Here, too, only the second refusal counts. */

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { DeviceStore } from '#platform/phone'
+import { session } from './endSession'
 import { mpinData } from './mpinData'
 
 const record = { mobileNum: '98', userKey: 'AG1', mpin: 'kept', rememberme: true, userRole: 'Agent' }
@@ -40,10 +41,10 @@ test.each<[string, Partial<DeviceStore>]>([
   await vi.advanceTimersByTimeAsync(30_000)
   await forgotten
   Object.assign(store, works)
-  expect(await mpinData.read()).toMatchObject({ userKey: 'AG1', mpin: '', rememberme: false })
+  expect(await mpinData.read(session())).toMatchObject({ userKey: 'AG1', mpin: '', rememberme: false })
 
   expect(await mpinData.write(record)).toBe(true)
-  expect(await mpinData.read()).toMatchObject(record)
+  expect(await mpinData.read(session())).toMatchObject(record)
 })
 
 test('what a phone could not keep leaves nothing older in its place', async () => {
@@ -51,7 +52,7 @@ test('what a phone could not keep leaves nothing older in its place', async () =
   Object.assign(store, { set: refuse })
   expect(await mpinData.write({ ...record, mpin: 'new' })).toBe(false)
   Object.assign(store, works)
-  expect(await mpinData.read()).toMatchObject({ mpin: '', rememberme: false })
+  expect(await mpinData.read(session())).toMatchObject({ mpin: '', rememberme: false })
 })
 
 test('a phone that refuses a write once has the MPIN all the same, also when it doesn’t hand it out', async () => {
@@ -60,9 +61,9 @@ test('a phone that refuses a write once has the MPIN all the same, also when it 
   const works = { ...store }
   Object.assign(store, { get: refuse, set: vi.fn(works.set).mockImplementationOnce(refuse) })
   expect(await mpinData.write({ ...record, mpin: 'new' })).toBe(true)
-  expect(await mpinData.read()).toBeUndefined()
+  expect(await mpinData.read(session())).toBeUndefined()
   Object.assign(store, works)
-  expect(await mpinData.read()).toMatchObject({ mpin: 'new', rememberme: true })
+  expect(await mpinData.read(session())).toMatchObject({ mpin: 'new', rememberme: true })
 })
 
 /** An answer that comes after this many seconds. */
@@ -79,7 +80,7 @@ test.each<[string, DeviceStore['get'], unknown]>([
   vi.resetModules()
   const { mpinData } = await import('./mpinData')
   const read = async () => {
-    const reading = mpinData.read()
+    const reading = mpinData.read(session())
     await vi.advanceTimersByTimeAsync(30_000)
     return reading
   }

@@ -1,4 +1,6 @@
+import type { Asker } from '#framework/asker'
 import { phone } from '#platform/phone'
+import { session } from './endSession'
 import { kept } from './kept'
 import type { PhoneRecords } from './keptRecords'
 import { UserInfoFactory } from './UserInfoFactory'
@@ -11,8 +13,8 @@ export const mpinData = {
   available: (): boolean => !!phone().secureStore,
 
   /** Null when the phone has none, and undefined when it doesn't say: then nobody is told that there is none. */
-  async read(): Promise<MpinData | null | undefined> {
-    const record = await kept.fromPhone('mpinData')
+  async read(asker: Asker): Promise<MpinData | null | undefined> {
+    const record = await kept.fromPhone(asker, 'mpinData')
     if (record === null) return null
     // Nonsense says nothing of an MPIN either.
     if (typeof record?.userKey !== 'string') return undefined
@@ -36,7 +38,7 @@ export const mpinData = {
   /** The device keeps nothing that signs in. It still knows who can, with the digits. */
   async forget(): Promise<void> {
     disown()
-    const record = await mpinData.read()
+    const record = await mpinData.read(session())
     if (record) await mpinData.write(withoutMpin(record))
   },
 }

@@ -4,7 +4,7 @@ import { configUrl } from '#core/services/config'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { phone } from '#platform/phone'
 import { currentApp } from './currentApp'
-import { endSession } from './endSession'
+import { endSession, session } from './endSession'
 import { mpinData } from './mpinData'
 import { UserInfoFactory } from './UserInfoFactory'
 
@@ -17,10 +17,10 @@ export async function signOut(withDevice = false): Promise<void> {
   endSession({ signedOut: true })
   void mpinData.forget()
   // A page that was opened just to sign out may not have the key yet.
-  await Qevsecureutil.loadKey()
+  await Qevsecureutil.loadKey(session())
   const { makeDatahide } = Qevsecureutil
   const device = { appId: makeDatahide(currentApp.name), deviceId: makeDatahide(phone().device?.uuid) }
-  await request(undefined, configUrl.common.LOGOUT_URL, {
+  await request(session(), configUrl.common.LOGOUT_URL, {
     headers: { ...jsonHeader, Channel: channelHeader(), Authorization },
     body: withDevice ? device : {},
   })

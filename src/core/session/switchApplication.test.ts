@@ -3,6 +3,7 @@ import { http } from '#framework/http'
 import { kept } from './kept'
 import { switchApplication } from './switchApplication'
 
+const menu = new AbortController()
 const own = [{ featuredId: 'own', enabled: true }]
 const others = [{ featuredId: 'theirs', enabled: true }]
 
@@ -31,7 +32,7 @@ beforeEach(() => {
 })
 
 test('the application that runs is not switched to', async () => {
-  expect(await switchApplication('Varnel', 'Agents')).toBe(false)
+  expect(await switchApplication(menu, 'Varnel', 'Agents')).toBe(false)
   expect(boxes()).toEqual(['You are already present in the selected application'])
   expect(send).not.toHaveBeenCalled()
 })
@@ -47,7 +48,7 @@ test.each([
   [0, '', ['Unable to connect the service']],
 ])('the user stays when the services answer %s %j', async (status, body, said) => {
   answer(status, body)
-  expect(await switchApplication('Pelvo', 'Customers')).toBe(false)
+  expect(await switchApplication(menu, 'Pelvo', 'Customers')).toBe(false)
   expect(boxes()).toEqual(said)
   expect(document.querySelector('.mask')).toBeNull()
 })
@@ -58,7 +59,7 @@ test.each([
   ['Morrant', 'Yes', false, 'https://qev.example/Varnel/', own],
 ])('switching to %s, answered with %s', async (app, choice, gone, address, list) => {
   answer(200, { data: [{ resourceList: others }] })
-  const switched = switchApplication(app, 'Other page')
+  const switched = switchApplication(menu, app, 'Other page')
   await press(choice)
   expect(await switched).toBe(gone)
   expect(location.href).toBe(address)
@@ -67,6 +68,15 @@ test.each([
 
 test('the question names the application', async () => {
   answer(200, { data: [{ resourceList: others }] })
-  switchApplication('Pelvo', 'Customer portal')
+  switchApplication(menu, 'Pelvo', 'Customer portal')
   await vi.waitFor(() => expect(boxes()).toEqual(['Are you sure you want to switch to CUSTOMER PORTAL']))
+})
+
+test('whoever has left the menu meanwhile stays in the application', async () => {
+  answer(200, { data: [{ resourceList: others }] })
+  const left = new AbortController()
+  switchApplication(left, 'Pelvo', 'Customer portal')
+  left.abort()
+  await new Promise(done => setTimeout(done))
+  expect(boxes()).toEqual([])
 })

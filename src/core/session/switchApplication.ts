@@ -5,6 +5,7 @@ import { type Result, resultOf } from '#core/services/results'
 import { rowsOf } from '#core/services/rowsOf'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
+import type { Asker } from '#framework/asker'
 import { alert, ask } from '#framework/MessageBox'
 import { isPhoneApp } from '#platform/phone'
 import { currentApp, neighbour } from './currentApp'
@@ -43,12 +44,12 @@ export const applications = (): { appName: string; appValue: string }[] =>
  * Takes the user to another application of the suite, once the services have agreed and the user has too. False
  * when the user stays.
  */
-export async function switchApplication(app: string, name: string): Promise<boolean> {
+export async function switchApplication(asker: Asker, app: string, name: string): Promise<boolean> {
   if (app === currentApp.name) {
     alert(words.ALERT, refusals.ALREADY_HERE)
     return false
   }
-  const list = await askForEntitlements(configUrl.common.QEV_VALIDATE_ROLE, { app }, refusals.FAILURE)
+  const list = await askForEntitlements(asker, configUrl.common.QEV_VALIDATE_ROLE, { app }, refusals.FAILURE)
   if (!list || !kept.get('userRole')) return false
   const answer = await ask({
     title: text.LOGOUTTITLE,
@@ -69,11 +70,12 @@ interface EntitlementsReply {
 
 /** The features that the services grant; nothing when they refuse, which the user has then been told. */
 export async function askForEntitlements(
+  asker: Asker,
   address: string,
   body: object,
   withoutList: string,
 ): Promise<EntitlementEntry[] | undefined> {
-  const reply = await request<EntitlementsReply>(undefined, address, {
+  const reply = await request<EntitlementsReply>(asker, address, {
     mask: true,
     signedIn: true,
     headers: jsonHeader,

@@ -72,7 +72,7 @@ export class Login extends Container {
   async onDropdown(role: string): Promise<void> {
     this.wanted = role
     if (role === 'Agent') return this.show(role, agent)
-    const code = await fetchCode(() => import('./roles/roles'))
+    const code = await fetchCode(this, () => import('./roles/roles'))
     // Another one may have been chosen meanwhile.
     if (code && role === this.wanted) this.show(role, code.roles[role])
   }

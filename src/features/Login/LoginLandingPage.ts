@@ -3,7 +3,6 @@ import { words } from '#core/texts/words'
 import './Login.css'
 import back from '@material-design-icons/svg/filled/arrow_back.svg?raw'
 import { goBack } from '#core/pages/goBack'
-import { unmask } from '#core/pages/mask'
 import { changeView } from '#core/pages/pages'
 import { begin } from '#core/pages/view'
 import { currentApp } from '#core/session/currentApp'
@@ -65,7 +64,6 @@ export const loginlandingpage = widget('loginlandingpage', LoginLandingPage)
 /** Shows the sign-in shell afresh, with the agent's password form. */
 export function showNewShell(): void {
   changeView(loginlandingpage())
-  unmask()
 }
 
 /** Shows a screen in the sign-in shell, if that is on the page, under a title or without the bar. */

@@ -130,7 +130,7 @@ export abstract class SignInForm extends ServiceForm {
     this.#lastUserId = userId
     if (way.isWatched) this.reportBots()
 
-    const password = await Qevsecureutil.hideSecret(this.password.value)
+    const password = await Qevsecureutil.hideSecret(this, this.password.value)
     // An empty password would count as a failed attempt and lock the account in the end.
     if (!password) return this.follow({ text: text.ID_LOGIN_GENERIC_TEXT })
 

@@ -165,7 +165,7 @@ export class GreetingsForm extends MarketingScreen {
     if (!this.onPreview() || !url) return
     const card = osName() === 'iOS' ? { files: [], url } : { files: [url] }
     const message = this.greeting.join('\n\n')
-    if (await share({ subject: this.occasion ?? text.GREETINGS_MOB, message, ...card }))
+    if (await share(this, { subject: this.occasion ?? text.GREETINGS_MOB, message, ...card }))
       kept.remove('typedGreeting')
   }
 }

@@ -1,4 +1,5 @@
 import { shareDocument } from '#core/services/share'
+import type { Asker } from '#framework/asker'
 import { osName } from '#platform/device'
 import { safeAddress } from '#platform/safeAddress'
 import type { DashboardCommon } from './FeedList'
@@ -16,7 +17,7 @@ export type SharedKind = keyof typeof thanks
 
 /** Lets the agent send a customer the file of a feed's item. */
 export function shareItem(
-  screen: { signal: AbortSignal },
+  screen: Asker,
   kind: SharedKind,
   { title, contentDescription, contentFile }: DashboardCommon,
 ): void {

@@ -1,10 +1,11 @@
 import { configUrl } from '#core/services/config'
 import { rowsOf } from '#core/services/rowsOf'
+import type { Asker } from '#framework/asker'
 import { fetchPerson, isAnotherLife, type Life } from './person'
 import { addressPart, callQuoteService } from './quoteService'
 import type { FamilyDetailsReply, FamilyMember } from './serviceTypes'
 
-type Place = { signal: AbortSignal; quoteNumber: string }
+type Place = Asker & { quoteNumber: string }
 
 /** Whom a price is for. The health plan insures a family besides. */
 export interface Insured extends Life {

@@ -2,6 +2,7 @@ import { hasAnswered } from '#core/services/call'
 import { openDocument } from '#core/services/downloads'
 import { restartTimer } from '#core/session/sessionTimer'
 import { locale } from '#core/texts/locale'
+import type { Asker } from '#framework/asker'
 import { qnicommonLocale } from './qnicommonLocale'
 import { quoteCall, say } from './quoteService'
 import { quoteRecords } from './requests'
@@ -18,7 +19,7 @@ interface QuoteDocument<Reply> {
 
 /** Opens what a customer takes home. To be called in the tap itself. */
 export async function openQuoteDocument<Reply extends object>(
-  screen: { signal: AbortSignal },
+  screen: Asker,
   address: string,
   document: QuoteDocument<Reply>,
 ): Promise<void> {

@@ -1,6 +1,7 @@
 import { configUrl } from '#core/services/config'
 import { hasValue, recordsOf } from '#core/services/rowsOf'
 import { textsOf } from '#core/services/textsOf'
+import type { Asker } from '#framework/asker'
 import { ageOf } from './quoteAge'
 import { addressPart, callQuoteService, inBackground } from './quoteService'
 import { records, type TypedPerson, type UserInfo } from './records'
@@ -50,7 +51,7 @@ function lackedBy(sent: { [member: string]: unknown }, quoteNumber: string): Par
 
 /** Asks whose life a quote insures, and for the answers that were saved with it. `ok` says whether the service answered. */
 export async function fetchPerson(
-  screen: { signal: AbortSignal; quoteNumber: string },
+  screen: Asker & { quoteNumber: string },
   mask = true,
 ): Promise<{ ok: boolean; person?: BasicDetails; answers?: QuoteDetails }> {
   const address = configUrl.zoz.QNICOMMON_BASICDETAILS + addressPart(screen.quoteNumber)

@@ -1,9 +1,11 @@
 import { covered } from '#core/pages/mask'
-import { never, type Reply } from '#core/services/call'
+import type { Reply } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { rowsOf } from '#core/services/rowsOf'
 import { textsOf } from '#core/services/textsOf'
+import { session } from '#core/session/endSession'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
+import type { Asker } from '#framework/asker'
 import { callQuoteService } from './quoteService'
 import type {
   BasicDetails,
@@ -22,7 +24,7 @@ function askedAhead<Body extends object, Answer extends object>(address: string,
   const ask = (body: Body) => {
     const question = `${UserInfoFactory.getWebToken()} ${JSON.stringify(body)}`
     if (last?.question === question) return last.reply
-    const reply = callQuoteService<Answer>(undefined, address, { body })
+    const reply = callQuoteService<Answer>(session(), address, { body })
     const current = { question, reply }
     last = current
     reply.then(({ ok, body }) => {
@@ -33,11 +35,9 @@ function askedAhead<Body extends object, Answer extends object>(address: string,
   }
   return {
     ask,
-    /** Waits for the answer under the busy mask. It is dropped when the screen has gone meanwhile. */
-    async answer(screen: { signal: AbortSignal }, body: Body): Promise<Reply<Answer>> {
-      const reply = await covered(ask(body), screen, { reads: true })
-      return screen.signal.aborted ? never() : reply
-    },
+    /** Waits for the answer under the busy mask. */
+    answer: (screen: Asker, body: Body): Promise<Reply<Answer>> =>
+      covered(screen, ask(body), { reads: true }),
   }
 }
 

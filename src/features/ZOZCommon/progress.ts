@@ -1,10 +1,11 @@
 import { covered } from '#core/pages/mask'
-import { hasNoAnswer, isSuccess, never } from '#core/services/call'
+import { hasNoAnswer, isSuccess } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { resultOf } from '#core/services/results'
 import { inTurn } from '#core/services/saves'
-import { sessionSignal } from '#core/session/endSession'
+import { session } from '#core/session/endSession'
+import type { Asker } from '#framework/asker'
 import { isSameQuote, type SavedAnswers } from './answers'
 import { fetchPerson } from './person'
 import { callQuoteService, inBackground, isHandled } from './quoteService'
@@ -31,14 +32,13 @@ export function saveProgress(
  * plan changes, that is the price of this plan alone. False when it can't be done: then nothing has changed.
  */
 export async function withoutPrice<Result>(
-  { quoteNumber, signal }: { signal: AbortSignal; quoteNumber: string },
+  screen: Asker & { quoteNumber: string },
   change: () => Promise<Result>,
   plan?: ChosenPlan,
 ): Promise<Result | false> {
   const goes = (planCode: unknown) => !plan || planCode === plan.productCode
-  const changed = inTurn(async () => (await withdraw(quoteNumber, plan, goes)) && change())
-  const result = await covered(changed, { signal })
-  return signal.aborted ? never() : result
+  const changed = inTurn(async () => (await withdraw(screen.quoteNumber, plan, goes)) && change())
+  return covered(screen, changed)
 }
 
 /** Puts a quote back to the choice of a plan, unless it has a price that stays. That may be from another device. */
@@ -47,7 +47,7 @@ async function withdraw(
   plan: ChosenPlan | undefined,
   goes: (planCode: unknown) => boolean,
 ): Promise<boolean> {
-  const { ok, person, answers } = await fetchPerson({ signal: sessionSignal(), quoteNumber }, false)
+  const { ok, person, answers } = await fetchPerson({ ...session(), quoteNumber }, false)
   if (!ok) return false
   if (person?.percentageCompleted === '100' && !goes(answers?.planCode)) note(quoteNumber, '100', answers)
   else if (await post(quoteNumber, progressRequest(quoteNumber, plan))) note(quoteNumber, plan ? '50' : '25')
@@ -69,7 +69,7 @@ export function note(quoteNumber: string, percentageCompleted: string, answers?:
 /** Says whether the services have taken it; nothing when no answer came. They may take it all the same. */
 export async function post(quoteNumber: string, body: QuoteSaveRequest): Promise<boolean | undefined> {
   const reply = await callQuoteService<ReplyEnvelope>(
-    undefined,
+    session(),
     configUrl.zoz.QNICOMMON_QUICKQUOTE_QUOTE_SAVE,
     {
       // The key may be another one than when the price was chosen.

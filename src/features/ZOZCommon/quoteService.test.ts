@@ -16,7 +16,7 @@ test.each([
   kept.set('securityInfo', 'token')
   http.send = async ({ address }) =>
     address === 'service' ? { status, text } : { status: 200, text: '{"status":true}' }
-  expect((await callQuoteService(undefined, 'service')).ok).toBe(ok)
+  expect((await callQuoteService(new AbortController(), 'service')).ok).toBe(ok)
 })
 
 test('an id leads to no other address than its own', () => {

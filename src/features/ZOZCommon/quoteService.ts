@@ -4,6 +4,7 @@ import { zvbase64 } from '#core/services/zvbase64'
 import { restartTimer } from '#core/session/sessionTimer'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { locale } from '#core/texts/locale'
+import type { Asker } from '#framework/asker'
 import { alert } from '#framework/MessageBox'
 import { markup } from '#framework/markup'
 import { router } from '#framework/router'
@@ -26,16 +27,16 @@ export const quoteCall = (): Call => ({ headers: jsonHeader, signedIn: isSignedI
  * nothing to tell may send an empty reply.
  */
 export async function callQuoteService<Body extends object>(
-  screen: { signal: AbortSignal } | undefined,
+  asker: Asker,
   address: string,
   options: Pick<Call, 'method' | 'body' | 'mask' | 'reads' | 'question' | 'timeout' | 'keepalive'> = {},
 ): Promise<Reply<Body>> {
   // Without the key, a body lacks the numbers and names that have to be hidden.
   if (options.body && !Qevsecureutil.qevpkfe.ready) {
-    await Qevsecureutil.loadKey()
+    await Qevsecureutil.loadKey(asker)
     return { ok: false, status: 0, body: {}, text: '' }
   }
-  const reply = await request<Body>(screen, address, { ...quoteCall(), ...options })
+  const reply = await request<Body>(asker, address, { ...quoteCall(), ...options })
   restartTimer()
   return { ...reply, ok: hasAnswered(reply) }
 }

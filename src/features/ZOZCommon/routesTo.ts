@@ -1,6 +1,7 @@
 import { withScreen } from '#core/pages/pages'
 import { begin, view } from '#core/pages/view'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
+import { answerFor } from '#framework/asker'
 import { find } from '#framework/find'
 import { type Route, router } from '#framework/router'
 import { widget } from '#framework/widget'
@@ -63,14 +64,12 @@ const patience = 10_000
 
 /** A quote that another page or session has left may have changed meanwhile, on another device. */
 async function askAnew(quoteNumber: string, goOn: () => void): Promise<void> {
-  const route = router.current
   const asking = new AbortController()
-  const tooLate = setTimeout(() => asking.abort(), patience)
-  const isOver = new Promise(over => asking.signal.addEventListener('abort', over))
-  await Promise.race([takeUp({ signal: asking.signal, quoteNumber }), isOver])
-  clearTimeout(tooLate)
-  if (asking.signal.aborted) takeAsItIs(quoteNumber)
-  if (router.current === route) goOn()
+  const answer = takeUp({ signal: asking.signal, quoteNumber }).then(() => true)
+  const tooLate = new Promise<false>(late => setTimeout(late, patience, false))
+  const isTaken = await answerFor(router.way, Promise.race([answer, tooLate]), () => asking.abort())
+  if (!isTaken) takeAsItIs(quoteNumber)
+  goOn()
 }
 
 /** Puts a screen into the place of the one before, and starts it. `isFresh` says that the services have just been asked. */
@@ -97,7 +96,7 @@ function open<Module>(target: Target<Module>, parts: Parts, isAskedFor: boolean,
   const kept = stays && find<QuoteScreen>(stays)
   if (kept && kept.quoteNumber === quoteNumber) return showAgain(kept)
   // What the screens send of a customer is encrypted.
-  const loadWithKey = async () => (await Promise.all([load(), Qevsecureutil.loadKey()]))[0]
+  const loadWithKey = async () => (await Promise.all([load(), Qevsecureutil.loadKey(router.way)]))[0]
   withScreen(loadWithKey, module => {
     // What a field under the cursor still has to tell belongs to the records that are there now.
     if (document.activeElement instanceof HTMLElement) document.activeElement.blur()

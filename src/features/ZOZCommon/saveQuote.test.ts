@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { lastIsSaved } from '#core/services/saves'
-import { endSession } from '#core/session/endSession'
+import { endSession, session } from '#core/session/endSession'
 import { kept } from '#core/session/kept'
 import { http } from '#framework/http'
 import { pricedFamily } from './insured'
@@ -110,7 +110,7 @@ test.each([
     const choice = await choose('Yearly')
     await sent[0].answer(status, text)
     expect(told()).toEqual([says])
-    expect(await lastIsSaved()).toBe(true)
+    expect(await lastIsSaved(session())).toBe(true)
     expect([sent.length, choice.isSaved]).toEqual([1, undefined])
     // By now she may be with the next customer.
     expect(document.querySelector('dialog h2')?.textContent).toBe('Asha Rao')
@@ -215,7 +215,7 @@ test('an exception in one save, and the end of a session, stop no later one', as
   await turns()
   expect(told()).toEqual([expect.stringContaining('not known whether')])
   kept.set('securityInfo', 'token')
-  expect(await lastIsSaved()).toBe(true)
+  expect(await lastIsSaved(session())).toBe(true)
   const choice = await choose('Monthly')
   await sent[1].answer(200)
   expect([modes(), choice.isSaved]).toEqual([['Quarterly', 'Monthly'], true])

@@ -1,5 +1,6 @@
 import { lastIsSaved } from '#core/services/saves'
 import { sessionSignal } from '#core/session/endSession'
+import type { Asker } from '#framework/asker'
 import { isAsSaved, isPriceSaved, isSameQuote, reopened } from './answers'
 import { fetchPerson } from './person'
 import { planOf } from './plans'
@@ -24,10 +25,7 @@ export const takeAsItIs = (quoteNumber: string): void => {
 }
 
 /** Asks for a quote, once what was saved here has arrived. The records follow the answer. */
-export async function takeUp(screen: {
-  signal: AbortSignal
-  quoteNumber: string
-}): ReturnType<typeof fetchPerson> {
+export async function takeUp(screen: Asker & { quoteNumber: string }): ReturnType<typeof fetchPerson> {
   const { quoteNumber } = screen
   await lastIsSaved(screen)
   const answer = await fetchPerson(screen)

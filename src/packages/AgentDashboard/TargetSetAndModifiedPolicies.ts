@@ -2,8 +2,10 @@ import { financialYearOf } from '#core/formats/dates'
 import { isValid } from '#core/forms/form'
 import { keepTyped } from '#core/forms/keepTyped'
 import type { Model, Rule } from '#core/forms/rules'
+import { covered } from '#core/pages/mask'
 import { isSuccess, jsonHeader, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
+import { session } from '#core/session/endSession'
 import { locale } from '#core/texts/locale'
 import type { Component } from '#framework/Component'
 import { findType } from '#framework/find'
@@ -78,23 +80,27 @@ export class TargetSetAndModifiedPolicies extends Container {
   }
 
   async onSave(): Promise<void> {
-    const form = this.targetSetAndModifiedForm
-    if (!isValid(form, TargetSetAndModified)) return
-    const { numberOfPolicies, premium, commission } = form.values
+    if (isValid(this.targetSetAndModifiedForm, TargetSetAndModified)) await covered(this, this.save())
+  }
+
+  /** Whoever goes back meanwhile is told all the same what has become of the targets. */
+  private async save(): Promise<void> {
+    const { numberOfPolicies, premium, commission } = this.targetSetAndModifiedForm.values
     const year = financialYearOf(new Date())
-    const { status, body } = await request<{ status: unknown }>(this, configUrl.varnel.TARGET_SETANDMODIFY, {
-      headers: jsonHeader,
-      body: {
-        targetPolicies: String(numberOfPolicies),
-        targetPreAmt: String(premium),
-        targetFirstYearComm: String(commission),
-        financialYear: `${year}-${year + 1}`,
-      } satisfies TargetSetRequest,
-      signedIn: true,
-      mask: true,
-      // Whoever goes back meanwhile is told all the same what has become of the targets.
-      outlives: true,
-    })
+    const { status, body } = await request<{ status: unknown }>(
+      session(),
+      configUrl.varnel.TARGET_SETANDMODIFY,
+      {
+        headers: jsonHeader,
+        body: {
+          targetPolicies: String(numberOfPolicies),
+          targetPreAmt: String(premium),
+          targetFirstYearComm: String(commission),
+          financialYear: `${year}-${year + 1}`,
+        } satisfies TargetSetRequest,
+        signedIn: true,
+      },
+    )
     // What wasn't saved stays in the form.
     if (!isSuccess(status) || Number(body.status) >= 400) return toast(text.Target_Set_Failure_msg)
     this.typed?.forget()

@@ -3,6 +3,7 @@ import { type Call, hasAnswered, jsonHeader, type Reply, request } from '#core/s
 import { PagedRows } from '#core/services/PagedRows'
 import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
+import type { Asker } from '#framework/asker'
 import { agentdashboardlocale } from './agentdashboardlocale'
 
 const text = locale.getConfigs(agentdashboardlocale)
@@ -30,7 +31,7 @@ export const agentHeaders = () => ({
 
 /** Asks for the agent's figures. An ended session leads to the sign-in, and the caller goes no further. */
 export const agentRequest = <Body extends object>(
-  screen: { signal: AbortSignal },
+  screen: Asker,
   address: string,
   options: Call = {},
 ): Promise<Reply<Body>> =>
@@ -45,7 +46,7 @@ export const dataFile = (name: string): string =>
 
 /** Posts to a data file. Ordinary web servers refuse that: they are asked for the file as it is. */
 export async function postToFile<Body extends object>(
-  screen: { signal: AbortSignal },
+  screen: Asker,
   name: string,
   body: object,
   headers: Record<string, string> = agentHeaders(),
@@ -63,7 +64,7 @@ export const firstPage = `?page=1&start=0&limit=${pageSize}`
 
 /** Asks for a list that comes page by page, and gives all of it in one reply: a chart is drawn of the whole. */
 export async function wholeList<Body extends object>(
-  screen: { signal: AbortSignal },
+  screen: Asker,
   address: string,
   member: keyof Body,
   options?: Call,

@@ -1,6 +1,7 @@
 import { jsonHeader, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { kept } from '#core/session/kept'
+import type { Asker } from '#framework/asker'
 import type { AgentPreferencesReply } from './serviceTypes'
 
 /** What the agent wants to see: "N" for a widget or message that is shown, "Y" for one that is hidden. */
@@ -16,10 +17,7 @@ export const defaultPreferenceFlags: PreferenceFlags = Object.fromEntries(
 )
 
 /** The agent's flags, asked for once in a session; nothing when they can't be had. */
-export async function loadPreferences(
-  screen: { signal: AbortSignal },
-  mask = false,
-): Promise<PreferenceFlags | undefined> {
+export async function loadPreferences(screen: Asker, mask = false): Promise<PreferenceFlags | undefined> {
   const stored = kept.getRecord('settingsObject')
   if (stored) return stored
   const { ok, body } = await request<AgentPreferencesReply>(

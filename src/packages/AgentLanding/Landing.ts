@@ -102,7 +102,7 @@ export class Landing extends Container {
    */
   private async offerMpin() {
     if (!mpinData.available()) return
-    const record = await mpinData.read()
+    const record = await mpinData.read(this)
     const isOwn = record ? mpinData.isOwn(record) : record === undefined
     const isGood = isOwn && !!record?.mpin && kept.get('getForgotMPIN') !== 'true'
     this.setMpin.set({ hidden: isGood || !MPIN_REGISTER_URL })

@@ -8,6 +8,7 @@ import { configUrl } from '#core/services/config'
 import { serverError } from '#core/services/offLineAccess'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { currentApp } from '#core/session/currentApp'
+import { session } from '#core/session/endSession'
 import { kept } from '#core/session/kept'
 import { type MpinData, mpinData } from '#core/session/mpinData'
 import { startPage } from '#core/session/startPages'
@@ -84,13 +85,15 @@ export class MpinLandingPage extends Container {
       this.confirmation.set({ message: text.CONFIRM_WRONG }).focus()
       return
     }
-    const mpin = await Qevsecureutil.hideSecret(this.mpin.value)
+    const mpin = await Qevsecureutil.hideSecret(this, this.mpin.value)
     if (!mpin) return serverError()
-    const reply = await request<MpinData>(this, configUrl.common.QEV_MPIN_REGISTER_URL, {
-      mask: true,
+    return covered(this, this.register(mpin))
+  }
+
+  /** Whoever goes back meanwhile has a new MPIN all the same, and the phone has to know it. */
+  private async register(mpin: string): Promise<void> {
+    const reply = await request<MpinData>(session(), configUrl.common.QEV_MPIN_REGISTER_URL, {
       signedIn: true,
-      // Whoever goes back meanwhile has a new MPIN all the same, and the phone has to know it.
-      outlives: true,
       body: {
         mpin,
         mobileNumber: this.mobileNum.value,
@@ -111,9 +114,7 @@ export class MpinLandingPage extends Container {
     const { status, body } = reply
     // Without it the phone could never sign in.
     if (!isSuccess(status) || !body.mpin) return serverError()
-    const isKept = await covered(
-      mpinData.write({ ...record, mpin: body.mpin, rememberme: this.rememberme.value }),
-    )
+    const isKept = await mpinData.write({ ...record, mpin: body.mpin, rememberme: this.rememberme.value })
     if (!isKept) return void alert(words.ALERT, text.NOT_KEPT)
     kept.remove('getForgotMPIN')
     toast(text.SAVED)

@@ -4,6 +4,7 @@ import { configUrl } from '#core/services/config'
 import { constants } from '#core/texts/constants'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
+import { answerFor } from '#framework/asker'
 import { alert } from '#framework/MessageBox'
 import { widget } from '#framework/widget'
 import type { Position } from '#platform/position'
@@ -162,7 +163,7 @@ export class OfficeLocatorLandingPage extends Container {
   async createSingleRouteweb(from: Position): Promise<void> {
     this.#start = from
     try {
-      if (this.#goal) await this.officelocatormapview.showWay(from, this.#goal)
+      if (this.#goal) await answerFor(this, this.officelocatormapview.showWay(from, this.#goal))
     } catch (error) {
       alert(words.ALERT, text.NO_WAY + (error as { code?: string }).code)
     }

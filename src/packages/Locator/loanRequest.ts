@@ -1,4 +1,6 @@
+import { session } from '#core/session/endSession'
 import { kept } from '#core/session/kept'
+import { answerFor } from '#framework/asker'
 import { districtAt } from '#platform/maps'
 import { isPhoneApp } from '#platform/phone'
 import { devicePosition } from '#platform/position'
@@ -18,8 +20,11 @@ export const loanRequest = {
   district: (): string => kept.get('Area'),
 
   async findDistrict(): Promise<void> {
-    const position = await devicePosition()
-    const district = position && (await districtAt(position).catch(() => undefined))
+    const found = devicePosition().then(position => position && districtAt(position))
+    const district = await answerFor(
+      session(),
+      found.catch(() => undefined),
+    )
     if (district) kept.set('Area', district)
   },
 

@@ -57,7 +57,8 @@ export const applicationSelect = () => {
     hidden: rows.every(({ appValue }) => appValue === currentApp.name),
     fitting: true,
     onSelect: async ({ appValue, appName }, field) => {
-      if (!(await switchApplication(String(appValue), String(appName)))) field.set({ value: currentApp.name })
+      const isLeaving = await switchApplication(field, String(appValue), String(appName))
+      if (!isLeaving) field.set({ value: currentApp.name })
     },
   })
 }

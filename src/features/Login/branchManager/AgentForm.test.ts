@@ -25,7 +25,7 @@ beforeEach(() => {
     sent.push(request)
     return { status: 200, text: JSON.stringify({ resultInfoList: [{ resultCode: 'BM00013' }] }) }
   }
-  vi.spyOn(Qevsecureutil, 'hideSecret').mockImplementation(async number => `hidden ${number}`)
+  vi.spyOn(Qevsecureutil, 'hideSecret').mockImplementation(async (_, number) => `hidden ${number}`)
 })
 
 /** Opens the form for an agent, types, and submits. Gives what the service is sent of the agent. */

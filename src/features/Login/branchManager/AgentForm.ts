@@ -130,7 +130,7 @@ export class AgentForm extends Container {
     if (!validateForm(this, AgentDetailsNew())) return
     const { agentDetails } = this
     const { value: pan } = this.panNo
-    const numbers = await hideNumbers(agentDetails, { pan, passportNumber: this.passportNo.value })
+    const numbers = await hideNumbers(this, agentDetails, { pan, passportNumber: this.passportNo.value })
     if (!numbers) return void say(text.ID_LOGIN_GENERIC_TEXT)
     const { ok, body } = await request<ServiceReply>(
       this,

@@ -76,7 +76,7 @@ export class BranchManagerDetails extends Container {
     if (!this.employee || !validateForm(this, model())) return
     const { record, person } = this.employee
     const { value: pan } = this.panNo
-    const numbers = await hideNumbers(record, { pan, passportNumber: this.passportNo.value })
+    const numbers = await hideNumbers(this, record, { pan, passportNumber: this.passportNo.value })
     if (!numbers) return void say(text.ID_LOGIN_GENERIC_TEXT)
     const { ok, body } = await requestOnce<ConfirmReply>(
       this,

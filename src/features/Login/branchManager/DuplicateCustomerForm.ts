@@ -85,7 +85,7 @@ export class DuplicateCustomerForm extends Container {
 
   async duplicateFormSubmit(): Promise<void> {
     if (!validateForm(this, Login())) return
-    const exitingpassword = await Qevsecureutil.hideSecret(this.password.value)
+    const exitingpassword = await Qevsecureutil.hideSecret(this, this.password.value)
     if (!exitingpassword) return void say(text.ID_LOGIN_GENERIC_TEXT)
     const usertype = String(this.person?.usertype || 'CLASS_1_OFFICER')
     const { ok, body } = await requestOnce<ConfirmReply>(

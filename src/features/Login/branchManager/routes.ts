@@ -28,12 +28,10 @@ function confirmRecord(): void {
 
 /** Checks the link that is mailed to somebody who has an account already, and is to have another one. */
 async function onValidDupForm(emailData: string): Promise<void> {
-  const route = router.current
-  const { ok, body } = await request<ConfirmReply>(undefined, configUrl.common.QEV_SIGNIN_DUPLICATE_OTP, {
+  const { ok, body } = await request<ConfirmReply>(router.way, configUrl.common.QEV_SIGNIN_DUPLICATE_OTP, {
     mask: true,
     body: { emailData },
   })
-  if (router.current !== route) return
   const code = resultOf(body)?.resultCode
   if (!ok || code !== 'BM00028') {
     say(ok ? resultText(code) : networkError)

@@ -3,6 +3,7 @@ import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { textsOf } from '#core/services/textsOf'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
+import type { Asker } from '#framework/asker'
 import { alert } from '#framework/MessageBox'
 import { type Result, resultOf, resultText } from '../shared/results'
 import { branchManagerLocale } from './branchManagerLocale'
@@ -45,7 +46,7 @@ export interface ServiceReply {
 
 /** Asks the services something about one agent. They have done it only when their reply, too, has status 200. */
 export async function askAbout(
-  screen: { signal: AbortSignal },
+  screen: Asker,
   address: string,
   agencyCode: string,
   headers?: Record<string, string>,
@@ -77,13 +78,14 @@ const identityNumbers = ['pan', 'aadhar', 'passportNumber'] as const
  * would take it that there is none. Nothing when they can't be encrypted.
  */
 export async function hideNumbers(
+  screen: Asker,
   onRecord: IdentityNumbers,
   typed: Partial<IdentityNumbers>,
 ): Promise<Record<keyof IdentityNumbers, string> | undefined> {
   const numbers = textsOf(onRecord, identityNumbers)
   for (const name of identityNumbers) {
     const number = typed[name] || numbers[name]
-    numbers[name] = number && (await Qevsecureutil.hideSecret(number))
+    numbers[name] = number && (await Qevsecureutil.hideSecret(screen, number))
     if (number && !numbers[name]) return undefined
   }
   return numbers

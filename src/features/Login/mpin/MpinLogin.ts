@@ -5,11 +5,12 @@ import { covered } from '#core/pages/mask'
 import { plainHeaders, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
-import { beginSession } from '#core/session/beginSession'
+import { beginSession, type Person } from '#core/session/beginSession'
 import { currentApp } from '#core/session/currentApp'
 import { type MpinData, mpinData } from '#core/session/mpinData'
 import { startPage } from '#core/session/startPages'
 import { locale } from '#core/texts/locale'
+import { type Asker, answerFor } from '#framework/asker'
 import { alert } from '#framework/MessageBox'
 import { html } from '#framework/markup'
 import { router } from '#framework/router'
@@ -36,6 +37,7 @@ interface MpinLoginReply extends LoginReply {
 
 /** What the services say of somebody whom they let in. */
 type Entered = Partial<MpinLoginReply> & { token: string }
+type User = Pick<Person, 'userId' | 'userRole'>
 
 const text = locale.getConfigs(mpinLocale)
 
@@ -73,13 +75,13 @@ export class MpinLogin extends Container {
     const signature = AuthorizationKey(this.mpin.value)
     if (!validateForm(this.mpinLoginForm, model.MpinLogin())) return
     if (!mpinData.available()) return void say(text.MPIN_NOT_HERE)
-    const record = await covered(mpinData.read())
+    const record = await covered(this, mpinData.read(this))
     if (record === undefined) return void say(text.MPIN_NO_ANSWER)
     if (!record) {
       await alert(text.ID_SIGNUP_DISCLAIMER_CHECK_ALERT, text.MPIN_REGISTER_LINK_LABEL, 'ok')
       return router.redirectTo('ForgotMPINT')
     }
-    const mpin = await Qevsecureutil.hideSecret(this.mpin.value)
+    const mpin = await Qevsecureutil.hideSecret(this, this.mpin.value)
     // As an empty password, an empty MPIN would count as a failed attempt.
     if (!mpin) return void say(text.ID_LOGIN_GENERIC_TEXT)
     callMpingLogin(this, {
@@ -95,20 +97,13 @@ export class MpinLogin extends Container {
 export const mpinlogin = widget('mpinlogin', MpinLogin)
 export const mpinTitle = text.MPIN_TITLE
 
-/** The page from which somebody signs in. A reply that comes once it has gone lets nobody in. */
-interface From {
-  signal: AbortSignal
-}
-
 /** Signs in without a form, with the MPIN that the phone remembers. Without a connection it waits for one. */
-export async function automaticMpinLogin(page: From, record: MpinData): Promise<void> {
-  if (isOffline()) await comesOnline()
-  if (page.signal.aborted) return
-  await Qevsecureutil.baseajaxcall()
-  if (page.signal.aborted) return
+export async function automaticMpinLogin(asker: Asker, record: MpinData): Promise<void> {
+  if (isOffline()) await answerFor(asker, comesOnline())
+  await covered(asker, Qevsecureutil.baseajaxcall(), { reads: true })
   if (!Qevsecureutil.qevpkfe.ready) return say(text.ID_LOGIN_GENERIC_TEXT)
   const { mpin, userRole: role } = record
-  callMpingLogin(page, {
+  callMpingLogin(asker, {
     mpin,
     record,
     role,
@@ -130,10 +125,10 @@ interface MpinLoginCall {
 }
 
 async function callMpingLogin(
-  page: From,
+  asker: Asker,
   { mpin, record, role, rememberme, signature, automatic }: MpinLoginCall,
 ): Promise<void> {
-  const { ok, body } = await request<MpinLoginReply>(page, configUrl.common.QEV_BFF_MPIN_LOGIN_URL, {
+  const { ok, body } = await request<MpinLoginReply>(asker, configUrl.common.QEV_BFF_MPIN_LOGIN_URL, {
     mask: true,
     // Nobody has asked for it: whoever can't wait signs in by hand.
     reads: automatic,
@@ -151,12 +146,12 @@ async function callMpingLogin(
   const result = resultOf(body)
   if (ok && result) return refuse(result, automatic)
   // The phone says that the connection is gone.
-  if (!ok && automatic && isOffline()) return automaticMpinLogin(page, record)
+  if (!ok && automatic && isOffline()) return automaticMpinLogin(asker, record)
   const { token } = body
   if (!ok || !token) return say(text.ID_LOGIN_GENERIC_TEXT)
   void mpinData.write({ ...record, rememberme: !!body.rememberme, mpin: body.mpin ?? '' })
   const enter = currentApp.name === 'Pelvo' ? hadleSuccessfullCustomerLogin : hadleSuccessfullAgentLogin
-  return enter({ ...body, token }, role, record.userKey)
+  return enter(asker, { ...body, token }, { userId: record.userKey, userRole: role })
 }
 
 async function say(message: string): Promise<void> {
@@ -202,25 +197,21 @@ async function refuse({ resultCode, resultDesc }: Result, automatic?: boolean): 
   refusal.withdrawTo?.()
 }
 
-async function hadleSuccessfullAgentLogin(reply: Entered, role: string, userKey: string): Promise<void> {
+async function hadleSuccessfullAgentLogin(_: Asker, reply: Entered, user: User): Promise<void> {
   if (signIn.needsAgentCode(reply)) return say(text.AGENTS_ONLY)
   // A user whose validation is pending must not be left with a session.
   if (reply.validationStatus === 'N') return say(text.ID_LOGIN_GENERIC_TEXT)
   const left = beginSession(reply.token, {
-    ...signIn.personOf(reply, { userId: userKey, userRole: role }),
+    ...signIn.personOf(reply, user),
     lastAccessTime: reverseFormatDate(reply.lastAccessTime),
     agentIdamId: reply.idamId,
   })
   router.replace(left ?? startPage())
 }
 
-async function hadleSuccessfullCustomerLogin(
-  reply: Entered,
-  userRole: string,
-  userId: string,
-): Promise<void> {
-  const code = await fetchCode(() => import('../roles/enterAsCustomer'))
+async function hadleSuccessfullCustomerLogin(asker: Asker, reply: Entered, user: User): Promise<void> {
+  const code = await fetchCode(asker, () => import('../roles/enterAsCustomer'))
   // An employee's other token isn't for this portal.
   const token = (!reply.employeeDetails && reply.accesstoken) || reply.token
-  code?.enterAsCustomer(reply, { token, user: { userId, userRole } })
+  code?.enterAsCustomer(reply, { token, user })
 }

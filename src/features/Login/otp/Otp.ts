@@ -91,33 +91,31 @@ export class Otp extends Container {
       return void alert(words.ALERT, networkError)
     }
     if (result?.resultCode === 'BM00019' && body.accesstoken)
-      return enter(body.accesstoken, {
-        ...this.person,
-        lastAccessTime: reverseFormatDate(body.lastAccessTime, 'year'),
-      })
+      return this.enter(body.accesstoken, reverseFormatDate(body.lastAccessTime, 'year'))
     tell(this, result?.resultCode === 'BM00016' ? resultText('BM00016') : reasonOf(result))
     this.otp.focus()
   }
-}
 
-/** The agent is in, and goes on with what was left, or begins at home. */
-async function enter(accesstoken: string, person: Person): Promise<void> {
-  const forgotten = kept.get('ForgotMPIN') === 'true' && !(await isOthersMpin(person.userId))
-  const left = beginSession(accesstoken, {
-    ...person,
-    ForgotMPIN: forgotten,
-    getForgotMPIN: forgotten,
-  })
-  // The route `AgentLanding` first asks for a new MPIN. Where work waits, home has a button for it.
-  const start = left ?? (forgotten ? 'AgentLanding' : startPages.agents)
-  // Agents can sign in at the customers' portal too, and go on in their own.
-  startAt(start, 'Varnel')
-}
+  /** The agent is in, and goes on with what was left, or begins at home. */
+  private async enter(accesstoken: string, lastAccessTime: string): Promise<void> {
+    const forgotten = kept.get('ForgotMPIN') === 'true' && !(await this.isOthersMpin())
+    const left = beginSession(accesstoken, {
+      ...this.person,
+      lastAccessTime,
+      ForgotMPIN: forgotten,
+      getForgotMPIN: forgotten,
+    })
+    // The route `AgentLanding` first asks for a new MPIN. Where work waits, home has a button for it.
+    const start = left ?? (forgotten ? 'AgentLanding' : startPages.agents)
+    // Agents can sign in at the customers' portal too, and go on in their own.
+    startAt(start, 'Varnel')
+  }
 
-/** Whether the MPIN that has been forgotten is another agent's. */
-async function isOthersMpin(userId: string): Promise<boolean> {
-  const record = await covered(mpinData.read())
-  return !!record && !mpinData.isOwn(record, userId)
+  /** Whether the MPIN that has been forgotten is another agent's. */
+  private async isOthersMpin(): Promise<boolean> {
+    const record = await covered(this, mpinData.read(this))
+    return !!record && !mpinData.isOwn(record, this.person.userId)
+  }
 }
 
 export const otp = widget('otp', Otp)

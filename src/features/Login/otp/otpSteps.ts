@@ -1,14 +1,14 @@
 import { jsonHeader, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { kept } from '#core/session/kept'
+import type { Asker } from '#framework/asker'
 import type { Form } from '#framework/Form'
 import type { Label } from '#framework/Label'
 import { router } from '#framework/router'
 import { networkError, type Result, reasonOf, resultOf, resultText } from '../shared/results'
 
 /** A screen that takes a one-time password. */
-export interface OtpScreen {
-  signal: AbortSignal
+export interface OtpScreen extends Asker {
   otpForm: Form
   lblOTPMesg: Label
 }

@@ -1,6 +1,7 @@
-import { jsonHeader, never, request } from '#core/services/call'
+import { jsonHeader, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { locale } from '#core/texts/locale'
+import { type Asker, never } from '#framework/asker'
 import { ask } from '#framework/MessageBox'
 import { html } from '#framework/markup'
 import { router } from '#framework/router'
@@ -23,7 +24,7 @@ export interface Question {
  * back to the sign-in. Gives what is wrong when there is nothing to ask.
  */
 export async function reconfirm(
-  screen: { signal: AbortSignal },
+  screen: Asker,
   { opening, yes, no }: Question,
   user: { userId?: string; dob: string | null },
 ): Promise<string> {

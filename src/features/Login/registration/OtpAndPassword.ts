@@ -72,7 +72,7 @@ export class OtpAndPassword extends Container {
 
   async onSubmitOTPPassword(): Promise<void> {
     const { value } = this.otpForm.newpassword
-    const password = await Qevsecureutil.hideSecret(value)
+    const password = await Qevsecureutil.hideSecret(this, value)
     if (!password) return tell(this, networkError)
     const { ok, body } = await requestOnce<{ resultInfoList: Result[]; idamId: string }>(
       this,

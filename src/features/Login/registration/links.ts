@@ -1,5 +1,7 @@
+import { covered } from '#core/pages/mask'
 import { plainHeaders, request } from '#core/services/call'
 import { locale } from '#core/texts/locale'
+import { anybody } from '#framework/asker'
 import { markup } from '#framework/markup'
 import { router } from '#framework/router'
 import { showInShell } from '../LoginLandingPage'
@@ -50,17 +52,15 @@ export async function checkLink(
   const link = body.otpReference
   const opened = openedLinks.get(link)
   if (opened) return goOn(opened)
-  const route = router.current
   const headers = RedirectURL ? { ...plainHeaders(), RedirectURL } : plainHeaders()
-  const reply = await request<LinkReply & { errorCode: string }>(undefined, address, {
-    mask: true,
-    headers,
-    body,
-  })
-  const { validationStatus, isNRI } = reply.body
-  // Kept first: the user may have gone to another page meanwhile, and wants to come back.
-  if (reply.status === 200 && String(validationStatus ?? isNRI ?? '')) openedLinks.keep(link, reply.body)
-  if (router.current !== route) return
+  const check = async () => {
+    const reply = await request<LinkReply & { errorCode: string }>(anybody(), address, { headers, body })
+    const { validationStatus, isNRI } = reply.body
+    // Whoever has gone to another page meanwhile wants to come back.
+    if (reply.status === 200 && String(validationStatus ?? isNRI ?? '')) openedLinks.keep(link, reply.body)
+    return reply
+  }
+  const reply = await covered(router.way, check())
   // Whoever has come back already has asked twice, and only one of the answers is good.
   const answer = openedLinks.get(link)
   if (answer) goOn(answer)

@@ -1,4 +1,5 @@
 import { goToStart } from '#core/pages/goBack'
+import { covered } from '#core/pages/mask'
 import { changeView, stay, withScreen } from '#core/pages/pages'
 import { request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
@@ -7,6 +8,7 @@ import { startPage, startPages } from '#core/session/startPages'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
+import { anybody } from '#framework/asker'
 import { alert } from '#framework/MessageBox'
 import { html, markup } from '#framework/markup'
 import { type Route, router } from '#framework/router'
@@ -93,24 +95,25 @@ function onOtpPassword(): void {
 /** Checks the link of the e-mail that invites an agent to set a first password. */
 async function onValidOtpPassword(emailData: string): Promise<void> {
   // It is good only once: whoever opens it again goes on.
-  if (kept.getRecord('agentLink')?.emailData === emailData) return router.replace('OtpPassword')
-  const route = router.current
-  const { ok, body } = await request<{ resultInfoList: Result[]; otpRefNumber: string; idamId: string }>(
-    undefined,
-    configUrl.common.QEV_SIGNIN_OTP,
-    { mask: true, body: { emailData } },
-  )
-  const result = resultOf(body)
-  const { otpRefNumber: agentOtpRef, idamId: agentIdamId } = body
-  const isSent = result?.resultCode === 'BM00011'
-  // Without these, nothing can be done with the one-time password.
-  const isOpened = ok && isSent && !!agentOtpRef && !!agentIdamId
-  if (isOpened) kept.setRecord('agentLink', { emailData, agentOtpRef, agentIdamId })
-  // The user may have gone to another page meanwhile.
-  if (router.current !== route) return
+  const isOpened = () => kept.getRecord('agentLink')?.emailData === emailData
+  if (isOpened()) return router.replace('OtpPassword')
+  const check = async () => {
+    const reply = await request<{ resultInfoList: Result[]; otpRefNumber: string; idamId: string }>(
+      anybody(),
+      configUrl.common.QEV_SIGNIN_OTP,
+      { body: { emailData } },
+    )
+    const { otpRefNumber: agentOtpRef, idamId: agentIdamId } = reply.body
+    // Without these, nothing can be done with the one-time password.
+    if (reply.ok && isSent(resultOf(reply.body)) && agentOtpRef && agentIdamId)
+      kept.setRecord('agentLink', { emailData, agentOtpRef, agentIdamId })
+    return reply
+  }
+  const { ok, body } = await covered(router.way, check())
   // The link is used up: no way back may lead there.
-  if (isOpened) return router.replace('OtpPassword')
-  if (!ok || !result || isSent) {
+  if (isOpened()) return router.replace('OtpPassword')
+  const result = resultOf(body)
+  if (!ok || !result || isSent(result)) {
     alert(words.ALERT, networkError)
     return stay()
   }
@@ -120,3 +123,5 @@ async function onValidOtpPassword(emailData: string): Promise<void> {
   page.showLinkResult(isKnown ? resultText(code) : reasonOf(result))
   changeView(page)
 }
+
+const isSent = (result?: Result) => result?.resultCode === 'BM00011'

@@ -2,6 +2,7 @@ import { channelHeader } from '#core/services/ChannelDescriptor'
 import { jsonHeader, plainHeaders, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { currentApp } from '#core/session/currentApp'
+import { session } from '#core/session/endSession'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { locale } from '#core/texts/locale'
 import { alert, ask } from '#framework/MessageBox'
@@ -73,7 +74,7 @@ async function offerVerification(): Promise<void> {
     buttons: { skip: text.SKIP_AND_PROCEED, send: text.SEND_VERIFICATION_LINK },
   })
   if (answer === 'skip') return
-  const { status } = await request(undefined, configUrl.pelvo.ID_CUSTOMER_EMAIL_MOBILE_VERIFICATIONLINK_URL, {
+  const { status } = await request(session(), configUrl.pelvo.ID_CUSTOMER_EMAIL_MOBILE_VERIFICATIONLINK_URL, {
     signedIn: true,
     ownStatus: true,
     mask: true,

@@ -35,7 +35,7 @@ export class PrivacyPolicy extends Container {
     const isEnglish = UserInfoFactory.getUserLocale() === 'IN_En'
     const address = isEnglish ? QEV_LOGIN_PRIVACYPOLICY : QEV_LOGIN_PRIVACYPOLICY_HN
     const sent = http.send({ method: 'GET', address, headers: {} })
-    const { status, text: page } = await covered(sent, this, { reads: true })
+    const { status, text: page } = await covered(this, sent, { reads: true })
     this.page.set({
       text:
         status === 200 && page

@@ -2,7 +2,6 @@ import { kept } from '#core/session/kept'
 import './roles.css'
 import { loadReferenceTables, referenceTables } from '#core/reference/referenceTables'
 import { currentApp } from '#core/session/currentApp'
-import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { locale } from '#core/texts/locale'
 import { isDesktop } from '#platform/device'
 import { zv_select } from '#widgets/fields/choice'
@@ -29,8 +28,7 @@ export async function offerRoles(login: Login): Promise<void> {
         if (role !== login.wanted) return
         // Without its form it wasn't taken.
         field.set({ value: login.userRole })
-        // Its code may come late. Whoever has signed in meanwhile has a role, and keeps it.
-        if (!UserInfoFactory.getWebToken()) kept.set('userRole', login.userRole)
+        kept.set('userRole', login.userRole)
       },
     }),
   )

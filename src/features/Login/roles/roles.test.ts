@@ -23,7 +23,7 @@ beforeEach(() => {
   vi.clearAllMocks()
   vi.spyOn(router, 'redirectTo').mockImplementation(() => {})
   vi.spyOn(SessionMonitor, 'start').mockImplementation(() => {})
-  vi.spyOn(Qevsecureutil, 'hideSecret').mockImplementation(async secret => `hidden ${secret}`)
+  vi.spyOn(Qevsecureutil, 'hideSecret').mockImplementation(async (_, secret) => `hidden ${secret}`)
 })
 
 /** Fills in the form of a role, sends it, and answers. */

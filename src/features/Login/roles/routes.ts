@@ -81,13 +81,11 @@ function onEmployeeLogin(): void {
 
 /** A social service has let the user in: its key is exchanged for a token of the portal. */
 async function loadSocialDashBoard(uniquekey: string): Promise<void> {
-  const route = router.current
-  const { body } = await request<{ token: string }>(undefined, configUrl.pelvo.PLATFORM_WEB_TOKEN_URL, {
+  const { body } = await request<{ token: string }>(router.way, configUrl.pelvo.PLATFORM_WEB_TOKEN_URL, {
     mask: true,
     headers: {},
     body: { uniquekey },
   })
-  if (router.current !== route) return
   if (!body.token) {
     alert(text.FAIL, networkError)
     return router.replace('BackToMLogin')

@@ -1,6 +1,7 @@
 import { calAge, dobFormatToServer, formatDateWithSlash } from '#core/formats/dates'
 import { isValid } from '#core/forms/form'
 import { ownPlace } from '#core/forms/keepTyped'
+import { covered } from '#core/pages/mask'
 import { rowsFor } from '#core/reference/referenceTables'
 import { configUrl } from '#core/services/config'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
@@ -258,7 +259,7 @@ export class BasicInfo extends QuoteScreen {
       this.begin(quoteActivity, details)
       return router.redirectTo('zoz/products')
     }
-    await Qevsecureutil.loadKey(false)
+    await covered(this, Qevsecureutil.loadKey(this))
     const body = { ...details, countrycode: '91', zozType: quoteActivity }
     for (const name of ['email', 'phonenumber', 'quoteNumber', 'profileId'] as const)
       if (body[name]) body[name] = Qevsecureutil.makeDatahide(body[name])

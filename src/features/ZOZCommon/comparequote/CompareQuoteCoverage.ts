@@ -65,7 +65,7 @@ export class CompareQuoteCoverage extends QuoteScreen {
     const plans = this.answers.products ?? []
     const { modeOfPayment } = this.lastAnswers
     const asked = Promise.all(plans.map(plan => this.coverageOf(plan)))
-    const offers = await covered(asked, this, { reads: true })
+    const offers = await covered(this, asked, { reads: true })
     for (const [at, plan] of plans.entries()) if (!(await this.addProductsToStore(plan, offers[at]))) return
     this.quoteButton.set({ disabled: false })
     choose(this.paymentFrequencyCQ, modeOfPayment)

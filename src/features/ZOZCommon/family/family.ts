@@ -4,6 +4,7 @@ import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { resultOf } from '#core/services/results'
 import { lastIsSaved } from '#core/services/saves'
 import { zvbase64 } from '#core/services/zvbase64'
+import { session } from '#core/session/endSession'
 import { router } from '#framework/router'
 import { reopened } from '../answers'
 import { fetchMembers } from '../insured'
@@ -141,7 +142,7 @@ function change<Body extends object>(
   }
   return withoutPrice(
     place,
-    () => callQuoteService<Body>(undefined, address, { ...options, timeout: 30_000 }),
+    () => callQuoteService<Body>(session(), address, { ...options, timeout: 30_000 }),
     answers,
   )
 }

@@ -2,6 +2,7 @@ import { currencyFormat } from '#core/formats/amounts'
 import { configUrl } from '#core/services/config'
 import { locale } from '#core/texts/locale'
 import { frequencyOf } from '#core/texts/serviceWords'
+import type { Asker } from '#framework/asker'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { callQuoteService, say } from '../quoteService'
 import type { Coverage, PremiumToCoverageReply, PremiumToCoverageRequest } from '../serviceTypes'
@@ -20,7 +21,7 @@ const modes: Record<string, string | undefined> = {
  * answer the premium stands, to be changed or asked for again.
  */
 export async function premiumToCoverage(
-  screen: { signal: AbortSignal },
+  screen: Asker,
   request: PremiumToCoverageRequest,
   coverage: Partial<Coverage>,
 ): Promise<[number, number] | undefined> {

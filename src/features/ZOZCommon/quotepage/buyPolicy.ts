@@ -3,6 +3,7 @@ import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
 import { frequencyOf } from '#core/texts/serviceWords'
+import type { Asker } from '#framework/asker'
 import { router } from '#framework/router'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { callQuoteService, say } from '../quoteService'
@@ -14,7 +15,7 @@ const text = locale.getConfigs(qnicommonLocale)
 
 /** Hands a finished quote over to the application form, which is another application's. */
 export async function buyPolicy(
-  screen: { signal: AbortSignal; quoteNumber: string },
+  screen: Asker & { quoteNumber: string },
   plan = planDetails(),
 ): Promise<void> {
   records.EAPP_ZOZ = { ...records.EAPP_ZOZ, backURL: location.href, fromZOZ: true }

@@ -1,0 +1,39 @@
+/**
+ * For whom something is awaited: a screen, the way to a page (`router.way`), or a session (`session()`). Once that has
+ * ended, nobody goes on in its place.
+ */
+export interface Asker {
+  readonly signal: AbortSignal
+}
+
+const page = new AbortController()
+
+/** Takes the answers that count whoever is here by then: a link that was mailed, or the catalogue of plans. */
+export const anybody = (): Asker => ({ signal: page.signal })
+
+/** Nobody goes on after awaiting this. There is a new one each time, since a promise keeps whatever waits for it. */
+export const never = () => new Promise<never>(() => {})
+
+/**
+ * Gives an answer, or a failure, to whoever has asked, and to nobody who has gone. `end` takes away what shows that
+ * somebody waits, as soon as nobody does.
+ */
+export function answerFor<Answer>(
+  { signal }: Asker,
+  answer: Promise<Answer>,
+  end = () => {},
+): Promise<Answer> {
+  return new Promise((give, fail) => {
+    const tell =
+      <Told>(step: (told: Told) => void) =>
+      (told: Told) => {
+        if (signal.aborted) return
+        signal.removeEventListener('abort', end)
+        end()
+        step(told)
+      }
+    answer.then(tell(give), tell(fail))
+    if (signal.aborted) end()
+    else signal.addEventListener('abort', end, { once: true })
+  })
+}
