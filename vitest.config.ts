@@ -7,7 +7,7 @@ export default defineConfig({
         test: {
           name: 'unit',
           environment: 'happy-dom',
-          include: ['{src,otherApplications,config,reference,services}/**/*.test.ts'],
+          include: ['{src,otherApplications,config,reference,scripts,services}/**/*.test.ts'],
           setupFiles: ['config/testing.ts', 'reference/Data.ts'],
           // Some import half the portal, which takes its time beside the walks.
           testTimeout: 30_000,

@@ -1,15 +1,5 @@
-import {
-  cpSync,
-  existsSync,
-  mkdirSync,
-  mkdtempSync,
-  readdirSync,
-  readFileSync,
-  renameSync,
-  rmSync,
-  writeFileSync,
-} from 'node:fs'
-import { dirname, join, relative } from 'node:path'
+import { existsSync, readFileSync } from 'node:fs'
+import { join, relative } from 'node:path'
 import { gzipSync } from 'node:zlib'
 import { type BuildOptions, build, minifySync, type Plugin, type Rolldown } from 'vite'
 import { contentPolicy } from '../config/contentPolicy'
@@ -34,6 +24,7 @@ import { plans } from '../services/plans'
 import { firstForm, incomplete } from '../src/app/Varnel/firstForm'
 import { greeting } from '../src/features/Login/greeting'
 import { inAscii } from './inAscii'
+import { type Files, filesIn, removeFormer, replaceFormer } from './replaceFormer'
 
 /**
  * Builds the portal into a folder that any web server or phone shell can serve. The page loads one of two scripts, in
@@ -52,19 +43,10 @@ const licences = 'licences.md'
 const inlineScripts = /(?<=<script>).*?(?=<\/script>)/gs
 const pictures = 'Varnel/modern/resources/ZOZCommon/images/newproducts'
 
-/** What a build leaves in its folder, and whoever deploys it: the page has other names for customers and staff. */
-const known = [...readdirSync(join(root, 'public')), 'otherApplications', 'Pelvo', 'Admin', 'Hestmere']
-const strange = existsSync(built) ? readdirSync(built).filter(name => !known.includes(name)) : []
-
 // Tests build what goes live. In an environment of their own, libraries would bring their code for developers.
 process.env.NODE_ENV = 'production'
 
 const slips = [
-  ...(strange.length
-    ? [
-        `${relative(root, built)} has something that no build has made: ${strange.join(', ')}. Put it elsewhere first.`,
-      ]
-    : []),
   ...(environments().includes(environment)
     ? []
     : [`There is no config/${environment}.js. ENVIRONMENT is one of: ${environments().join(', ')}`]),
@@ -81,39 +63,35 @@ if (slips.length) {
 }
 const values = settings(environment)
 
-// In a folder of its own, since another build may be under way. The former one stays if anything goes wrong.
-mkdirSync(join(root, '.cache'), { recursive: true })
-const workplace = mkdtempSync(join(root, '.cache/build-'))
-process.on('exit', () => rmSync(workplace, { recursive: true, force: true }))
-for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => process.exit(1))
-const dist = join(workplace, 'portal')
-cpSync(join(root, 'public'), dist, { recursive: true })
+// Nothing is written before the build is whole: the former one stays if anything goes wrong.
+const files: Files = new Map()
+for (const name of filesIn(join(root, 'public'))) add(name, readFileSync(join(root, 'public', name)))
 
 const languages = { IN_En: await application('IN_En'), IN_Hi: await application('IN_Hi') }
 for (const language of ['IN_En', 'IN_Hi'] as const) await moduleForOthers(language)
-write('Varnel/index.html', await page())
 
-write('VLCore/config/configurls.js', configurls(environment))
-write('Varnel/VLCore/data/Data.js', await script('live'))
-write('CDNResources/scripts/Data.js', await script('shared'))
-write('VLCore/data/Data.js', await script('core'))
-write('VLCore/config/entitlementkeys.js', entitlementScript('core'))
-write('CDNResources/scripts/entitlementkeys.js', entitlementScript('shared'))
-for (const [name, text] of Object.entries(translatorScripts)) write(`VLCore/translators/${name}`, text)
-for (const [name, text] of Object.entries(planPages())) write(`VLCore/data/QEVProducts/${name}`, text)
+add('VLCore/config/configurls.js', configurls(environment))
+add('Varnel/VLCore/data/Data.js', await script('live'))
+add('CDNResources/scripts/Data.js', await script('shared'))
+add('VLCore/data/Data.js', await script('core'))
+add('VLCore/config/entitlementkeys.js', entitlementScript('core'))
+add('CDNResources/scripts/entitlementkeys.js', entitlementScript('shared'))
+for (const [name, text] of Object.entries(translatorScripts)) add(`VLCore/translators/${name}`, text)
+for (const [name, text] of Object.entries(planPages())) add(`VLCore/data/QEVProducts/${name}`, text)
 for (const [name, number] of Object.entries(planPictures()))
-  cpSync(join(dist, pictures, `${number}.png`), join(dist, `VLCore/images/QEVProducts/${name}.png`))
+  add(`VLCore/images/QEVProducts/${name}.png`, readFileSync(join(root, 'public', pictures, `${number}.png`)))
 for (const [name, text] of Object.entries(visitorPortal(defaults())))
-  write(`CDNResources/data/visitorportal/${name}`, text)
-for (const name of readdirSync(dist, { recursive: true, encoding: 'utf8' }))
-  if (/\.(html|js|json|css|svg)$/.test(name))
-    write(name, inAscii(name, readFileSync(join(dist, name), 'utf8')))
+  add(`CDNResources/data/visitorportal/${name}`, text)
+// The last one, since it names the others.
+add('Varnel/index.html', await page())
+
 printSizes()
-replaceFormer()
+replaceFormer(built, files)
 console.log(`\nThe portal for ${environment} is in ${relative(root, built)}`)
 const missing = environment === 'development' ? [] : unfilled(configurls(environment))
 if (missing.length)
   console.log(`\nNot filled in yet, in config/${environment}.js:\n  ${missing.join('\n  ')}`)
+await removeFormer(built, files)
 
 /** The page itself: with the style sheet and the sign-in form in it, an agent can type after one request. */
 async function page(): Promise<string> {
@@ -137,7 +115,7 @@ async function page(): Promise<string> {
     .replace('{ LANGUAGES }', () => JSON.stringify(forms).replaceAll('</', '<\\/'))
     .replace('{ SETTINGS }', `{${needed(languages.IN_En.code)}}`)
     .replace('{ LISTS }', () => JSON.stringify(lists()))
-    .replace('/* STYLE */', () => readFileSync(join(dist, 'Varnel', languages.IN_En.style), 'utf8'))
+    .replace('/* STYLE */', () => String(files.get(`Varnel/${languages.IN_En.style}`)))
     .replace(inlineScripts, script => minifySync('page.js', script, { module: false }).code)
   const scripts = inAscii('.html', html).match(inlineScripts) ?? []
   return html.replace('{ POLICY }', contentPolicy(scripts, String(values.MAPS_IP_ADDRESS)))
@@ -147,7 +125,6 @@ async function page(): Promise<string> {
 async function application(language: Language) {
   const folder = `Varnel/${language}`
   const output = await bundle(language, {
-    outDir: join(dist, folder),
     license: { fileName: licences },
     rollupOptions: {
       input: entry,
@@ -174,14 +151,13 @@ async function application(language: Language) {
   const script = output.find(file => file.type === 'chunk' && file.moduleIds.includes(entry))
   const style = output.find(({ fileName }) => /^index.*css$/.test(fileName))
   for (const file of output) {
-    const name = `${folder}/${file.fileName}`
+    // One list serves both languages: their code differs in its texts alone.
+    const name = file.fileName === licences ? `Varnel/${licences}` : `${folder}/${file.fileName}`
     // The page has this style sheet in it. Screens that fetch it again with theirs would have it overrule them.
     if (file.type === 'chunk')
-      write(name, file.code.replaceAll(`./${style?.fileName}`, `./${script?.fileName}`))
-    else if (name.endsWith('.css')) write(name, withoutRanges(String(file.source)))
+      add(name, file.code.replaceAll(`./${style?.fileName}`, `./${script?.fileName}`))
+    else add(name, file.source)
   }
-  // One list serves both languages: their code differs in its texts alone.
-  renameSync(join(dist, folder, licences), join(dist, 'Varnel', licences))
   return {
     script: `${language}/${script?.fileName}`,
     style: `${language}/${style?.fileName}`,
@@ -195,7 +171,6 @@ async function application(language: Language) {
  */
 async function moduleForOthers(language: Language) {
   const output = await bundle(language, {
-    outDir: join(dist, 'otherApplications'),
     cssCodeSplit: false,
     chunkSizeWarningLimit: Number.POSITIVE_INFINITY,
     rollupOptions: {
@@ -208,9 +183,8 @@ async function moduleForOthers(language: Language) {
       },
     },
   })
-  for (const { fileName, ...file } of output)
-    if (file.type === 'asset' && fileName.endsWith('.css'))
-      write(`otherApplications/${fileName}`, withoutRanges(String(file.source)))
+  for (const file of output)
+    add(`otherApplications/${file.fileName}`, file.type === 'chunk' ? file.code : file.source)
 }
 
 async function bundle(language: Language, options: BuildOptions) {
@@ -228,7 +202,7 @@ async function bundle(language: Language, options: BuildOptions) {
     plugins: [textsIn(language)],
     build: {
       target: browsers,
-      emptyOutDir: false,
+      write: false,
       assetsDir: '',
       assetsInlineLimit: 0,
       modulePreload: { polyfill: false },
@@ -281,33 +255,19 @@ function textsIn(language: string): Plugin {
   }
 }
 
-/** Puts the whole build in its place at once. Of two that end at the same moment, one tries again. */
-function replaceFormer(triesLeft = 5) {
-  try {
-    renameSync(built, join(workplace, `former${triesLeft}`))
-  } catch {
-    // There is none, or another build has just taken it away.
-  }
-  try {
-    renameSync(dist, built)
-  } catch (error) {
-    if (!triesLeft) throw error
-    replaceFormer(triesLeft - 1)
-  }
-}
-
-function write(name: string, text: string) {
-  mkdirSync(dirname(join(dist, name)), { recursive: true })
-  writeFileSync(join(dist, name), text)
+function add(name: string, content: string | Uint8Array) {
+  if (!/\.(html|js|json|css|svg)$/.test(name)) return void files.set(name, content)
+  const text = Buffer.from(content).toString()
+  files.set(name, inAscii(name, name.endsWith('.css') ? withoutRanges(text) : text))
 }
 
 /** Says what travels, compressed, until the application is there. An agent can type after the first file. */
 function printSizes() {
   const first = ['Varnel/index.html', 'VLCore/config/configurls.js']
   for (const [language, { script }] of Object.entries(languages)) {
-    const files = [...first, `Varnel/${script}`]
-    const sizes = files.map(name => gzipSync(readFileSync(join(dist, name))).length / 1000)
+    const names = [...first, `Varnel/${script}`]
+    const sizes = names.map(name => gzipSync(files.get(name) ?? '').length / 1000)
     console.log(`First page in ${language}: ${sizes.reduce((all, size) => all + size).toFixed(1)} kB`)
-    for (const [at, name] of files.entries()) console.log(`  ${sizes[at].toFixed(1).padStart(6)} kB  ${name}`)
+    for (const [at, name] of names.entries()) console.log(`  ${sizes[at].toFixed(1).padStart(6)} kB  ${name}`)
   }
 }

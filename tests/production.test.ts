@@ -202,13 +202,9 @@ test('settings that no browser would follow from a safe page are told', async ()
   portal.errors.length = 0
 })
 
-test('a misspelt environment replaces nothing, and no build what others have put into its folder', async () => {
-  const notes = join(files, 'notes.txt')
-  writeFileSync(notes, '')
-  const refusal = build('produktion')
-  await expect(refusal).rejects.toThrow(`ENVIRONMENT is one of: ${environments().join(', ')}`)
-  await expect(refusal).rejects.toThrow('dist has something that no build has made: notes.txt')
-  expect([settingsFile, notes].map(existsSync)).toEqual([true, true])
+test('a misspelt environment replaces nothing', async () => {
+  await expect(build('produktion')).rejects.toThrow(`ENVIRONMENT is one of: ${environments().join(', ')}`)
+  expect(existsSync(settingsFile)).toBe(true)
 })
 
 test('whoever finds the port taken reads how to take another one', async () => {
