@@ -3,8 +3,12 @@ import { startServices } from './server'
 
 const { PORT = 8080, PORTAL } = process.env
 const { address, state, portals } = await startServices(Number(PORT)).catch(error => {
-  if (error.code !== 'EADDRINUSE') throw error
-  console.error(`Port ${PORT} is taken. This takes another one: PORT=${Number(PORT) + 1} npm start`)
+  const slips: Record<string, string> = {
+    EADDRINUSE: `Port ${PORT} is taken. This takes another one: PORT=${Number(PORT) + 1} npm start`,
+    ERR_SOCKET_BAD_PORT: `PORT is a number up to 65535, and not "${PORT}".`,
+  }
+  if (!slips[error.code]) throw error
+  console.error(slips[error.code])
   process.exit(1)
 })
 if (PORTAL) portals.push(new URL(PORTAL).origin)

@@ -207,11 +207,16 @@ test('a misspelt environment replaces nothing', async () => {
   expect(existsSync(settingsFile)).toBe(true)
 })
 
-test('whoever finds the port taken reads how to take another one', async () => {
+test('whoever names a port that is taken, or none, reads what to do', async () => {
   const { port } = new URL(portal.services.address)
-  const start = run('services/start.ts', { PORT: port })
-  const line = new RegExp(`^Port ${port} is taken.* PORT=\\d+ npm start\n$`)
-  await expect(start).rejects.toMatchObject({ stderr: expect.stringMatching(line) })
+  const slips: [port: string, said: RegExp][] = [
+    [port, /^Port \d+ is taken.* PORT=\d+ npm start\n$/],
+    ['abc', /^PORT is a number up to 65535, and not "abc".\n$/],
+  ]
+  for (const [PORT, said] of slips)
+    await expect(run('services/start.ts', { PORT })).rejects.toMatchObject({
+      stderr: expect.stringMatching(said),
+    })
 })
 
 test('the build names what nobody has filled in', () => {
