@@ -12,7 +12,6 @@ import { type Endpoint, Refused } from '../server'
 import { illustrate } from './illustration'
 import { frequencyNamed } from './premiums'
 import { choiceFrom, quote } from './quote'
-import type { KeptQuote } from './savedQuotes'
 
 /** The documents that a customer takes home. */
 
@@ -62,10 +61,6 @@ function write(reply: IllustrationReply, quoted?: Quoted): Promise<Blob> {
   })
 }
 
-const titleOf = (name: unknown, number: unknown) => `${name} (Plan ${number})`
-const fullName = ({ firstName, lastName }: { firstName?: string; lastName?: string }) =>
-  [firstName, lastName].filter(Boolean).join(' ')
-
 /** The quote and its illustration in one. */
 export async function biillustrationDetails(
   request: BenefitIllustrationPdfRequest,
@@ -78,8 +73,8 @@ export async function biillustrationDetails(
   const choice = plan && choiceFrom(plan, request)
   if (!choice || !frequency || !price) return { status: '3409' }
   const quoted = {
-    plan: titleOf(plan.name, plan.number),
-    customer: fullName(request),
+    plan: `${plan.name} (Plan ${plan.number})`,
+    customer: [request.firstName, request.lastName].filter(Boolean).join(' '),
     premium: price.totalPremium,
     frequency,
   }
@@ -89,20 +84,11 @@ export async function biillustrationDetails(
 
 const documents = new Map<string, Blob>()
 
-/** @param finished The quote that was illustrated: it was saved as soon as that was done. A visitor's never is. */
-export async function illustrationPDFkey(
-  reply: IllustrationReply,
-  finished?: KeptQuote,
-): Promise<IllustrationPdfKeyReply> {
+/** It names neither the customer nor the plan, since the request doesn't: an agent may have several quotes open. */
+export async function illustrationPDFkey(reply: IllustrationReply): Promise<IllustrationPdfKeyReply> {
   if (!reply.death?.length) return { status: '3409' }
-  const quoted = finished?.choices && {
-    plan: titleOf(finished.choices.planName, finished.choices.planCode),
-    customer: fullName(finished.person),
-    premium: finished.choices.premiumAmount,
-    frequency: finished.choices.modeOfPremiumPayment,
-  }
   const key = `illustration/${randomUUID()}`
-  documents.set(key, await write(reply, quoted))
+  documents.set(key, await write(reply))
   // It is ready to stand in an address.
   return { fileKey: encodeURIComponent(key) }
 }

@@ -4,7 +4,6 @@ import type {
   BasicDetailsSaveRequest,
   BenefitIllustrationPdfRequest,
   FamilyMember,
-  IllustrationReply,
   ProductListReply,
   ProductListRequest,
   QuickQuoteRequest,
@@ -97,9 +96,7 @@ const sales: Record<string, Endpoint> = {
   ),
   'fna/family/': deleteFamilyMember,
   'quickquote/illustrationDetails': forAll(illustration),
-  'quickquote/illustrationPDFkey': forAll((body: IllustrationReply, call, account) =>
-    illustrationPDFkey(body, account && bookOf(call, account).finished),
-  ),
+  'quickquote/illustrationPDFkey': forAll(illustrationPDFkey),
   'quickquote/illustrationPDF/document.pdf': illustrationPDF,
   'quickquote/biillustrationDetails': forAll((body: BenefitIllustrationPdfRequest, _, account) =>
     biillustrationDetails(body, !account),

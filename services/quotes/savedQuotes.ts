@@ -32,8 +32,6 @@ const nextNumber = () => String(++lastNumber)
 
 export class QuoteBook {
   quotes: KeptQuote[] = []
-  /** The one that was finished last. */
-  finished?: KeptQuote
 
   /** @param samples How many quotes the agent has saved before today's first. */
   constructor(samples = 0) {
@@ -193,6 +191,5 @@ export function saveQuote(book: QuoteBook, body: QuoteSaveRequest) {
   if (!quote || (choices.planCode && !findPlan(choices.planCode))) return result('3303')
   quote.person.percentageCompleted = percentageCompleted
   quote.choices = choices
-  if (percentageCompleted === '100') book.finished = quote
   return result('3302')
 }
