@@ -142,7 +142,7 @@ test('the form has the sum that was chosen last, and a field that is left with i
 test('the unit-linked plan is illustrated: charts, summary and document, and the quote is finished', async () => {
   await quotePlan(page, '516')
   await page.locator('.illustration .scenarios:visible').waitFor()
-  expect(sent('quoteSave')).toMatchObject({ planCode: '516', percentageCompleted: '100' })
+  await expect.poll(() => sent('quoteSave')).toMatchObject({ planCode: '516', percentageCompleted: '100' })
   await page.locator('.illustration .mark:visible').nth(1).waitFor()
   await page.getByRole('tab', { name: 'Death' }).click()
   await expect.poll(() => page.locator('.illustration .line:visible').count()).toBe(2)
