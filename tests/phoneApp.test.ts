@@ -201,6 +201,18 @@ test('an MPIN that is no longer good is withdrawn, and leads to the password', a
   await page.getByRole('button', { name: 'OK' }).click()
   await page.getByLabel('User Code').waitFor()
   expect(await recordOf(page)).toMatchObject({ mpin: '', rememberme: false, userKey: 'AG1001' })
+
+  // The digits may be good again, also where the form for them has just been refused.
+  const mobileHasChanged = { resultInfoList: [{ resultCode: '30628' }] }
+  portal.services.broken.set('loginmpin', mobileHasChanged)
+  await page.getByRole('link', { name: 'Access with MPIN' }).click()
+  await page.getByLabel('MPIN').fill('1234')
+  await page.getByRole('button', { name: 'Sign In' }).click()
+  await page.getByText('your registered Mobile number has been changed').waitFor()
+  await page.getByRole('button', { name: 'OK' }).click()
+  portal.services.broken.clear()
+  await page.getByRole('link', { name: 'Access with MPIN' }).click()
+  await page.getByLabel('MPIN').waitFor()
 })
 
 test('the back button asks before it leaves the application, and closes a message as its own button does', async () => {

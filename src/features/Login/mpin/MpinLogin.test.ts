@@ -52,8 +52,8 @@ const withdrawn = { mpin: '', rememberme: false }
 test.each([
   // Another phone has set a new one.
   ['30627', /^Invalid MPIN/, withdrawn, 'MLogin'],
-  ['30628', /Mobile number has been changed/, withdrawn, undefined],
-  ['30518', /invalidated due to enhanced security/, withdrawn, undefined],
+  ['30628', /Mobile number has been changed/, withdrawn, 'BackToMLogin'],
+  ['30518', /invalidated due to enhanced security/, withdrawn, 'BackToMLogin'],
   ['30635', /^Your MPIN has disabled/, withdrawn, 'ForgotMPINT'],
   ['30629', /password has been changed/, withdrawn, 'ForgotMPINT'],
   ['30501', /^Your account is locked/, record, undefined],

@@ -21,7 +21,6 @@ import { zv_label } from '#widgets/content/label'
 import { zv_checkbox } from '#widgets/fields/choice'
 import { zv_textnumber } from '#widgets/fields/text'
 import { Container, zv_form } from '#widgets/layout/containers'
-import { showNewShell } from '../LoginLandingPage'
 import type { LoginReply } from '../SignInForm'
 import { type Result, resultOf } from '../shared/results'
 import { AuthorizationKey } from '../signature'
@@ -160,30 +159,26 @@ async function say(message: string): Promise<void> {
 
 interface Refusal {
   text?: string
-  /** The MPIN is no longer good: where the agent goes on once the box is closed. */
-  withdrawTo?: () => void
+  /** The MPIN is no longer good: the route at which the agent goes on once the box is closed. */
+  withdrawTo?: string
 }
-
-const forgotMpin = () => router.redirectTo('ForgotMPINT')
 
 const refusals: Record<string, Refusal> = {
   30627: { text: text.MSG_INVALID_MPIN },
   30626: { text: text.MSG_INVALID_MPIN },
-  30628: { text: text.MSG_MPIN_MOBILE_NUMBER_CHANGED, withdrawTo: showNewShell },
-  30518: { text: text.MSG_MPIN_DECYPT_FAIL_MSG, withdrawTo: showNewShell },
-  30635: { text: text.MSG_MPIN_DISABLED, withdrawTo: forgotMpin },
-  30629: { text: text.MSG_MPIN_PASSWORD_CHANGE, withdrawTo: forgotMpin },
+  30628: { text: text.MSG_MPIN_MOBILE_NUMBER_CHANGED, withdrawTo: 'BackToMLogin' },
+  30518: { text: text.MSG_MPIN_DECYPT_FAIL_MSG, withdrawTo: 'BackToMLogin' },
+  30635: { text: text.MSG_MPIN_DISABLED, withdrawTo: 'ForgotMPINT' },
+  30629: { text: text.MSG_MPIN_PASSWORD_CHANGE, withdrawTo: 'ForgotMPINT' },
   30501: { text: text.ID_LOGIN_LOCK_ACCOUNT_MSG },
   30637: { text: text.MSG_MPIN_EXISTS },
 }
 
-const askForDigits = () => router.redirectTo('MLogin')
-
 /** What the phone remembers isn't good any more, as after a new MPIN on another phone. The agent's digits may be. */
 const automaticRefusals: Record<string, Refusal> = {
-  30627: { text: text.MSG_INVALID_MPIN, withdrawTo: askForDigits },
-  30626: { text: text.MSG_INVALID_MPIN, withdrawTo: askForDigits },
-  30633: { withdrawTo: askForDigits },
+  30627: { text: text.MSG_INVALID_MPIN, withdrawTo: 'MLogin' },
+  30626: { text: text.MSG_INVALID_MPIN, withdrawTo: 'MLogin' },
+  30633: { withdrawTo: 'MLogin' },
 }
 
 async function refuse({ resultCode, resultDesc }: Result, automatic?: boolean): Promise<void> {
@@ -194,7 +189,7 @@ async function refuse({ resultCode, resultDesc }: Result, automatic?: boolean): 
   // At once: who closes the application in place of the box must not meet it again.
   if (refusal.withdrawTo) void mpinData.forget()
   if (refusal.text) await say(refusal.text)
-  refusal.withdrawTo?.()
+  if (refusal.withdrawTo) router.redirectTo(refusal.withdrawTo)
 }
 
 async function hadleSuccessfullAgentLogin(_: Asker, reply: Entered, user: User): Promise<void> {
