@@ -75,24 +75,23 @@ export const kept = {
   },
 
   /**
-   * A record of the phone's: null when there is none, or no store for it, and undefined when the phone doesn't say. It
-   * refuses to read what isn't there, and now and then what is: only the second refusal counts, and none where there
-   * was something before.
+   * A record of the phone's: null when there is none, or no store for it, and undefined when the phone doesn't say, or
+   * says what nobody can read. It refuses to read what isn't there, and now and then what is: only the second refusal
+   * counts, and none where there was something before.
    */
   async fromPhone<Name extends keyof PhoneRecords>(
     asker: Asker,
     name: Name,
   ): Promise<PhoneRecords[Name] | null | undefined> {
-    const read = async () => {
-      const record = JSON.parse((await phone()[phoneRecords[name]]?.get(name)) ?? 'null')
+    const read = async () => phone()[phoneRecords[name]]?.get(name)
+    const readAgain = () => read().catch(error => (seenOnPhone.has(name) ? Promise.reject(error) : ''))
+    try {
+      const record = JSON.parse((await answerFor(asker, askPhone(() => read().catch(readAgain)))) || 'null')
       if (record) seenOnPhone.add(name)
       return record
+    } catch {
+      return undefined
     }
-    const readAgain = () => read().catch(() => (seenOnPhone.has(name) ? undefined : null))
-    return answerFor(
-      asker,
-      askPhone(() => read().catch(readAgain)).catch(() => undefined),
-    )
   },
 
   /** Says whether the phone keeps it from now on. Here, too, only the second refusal counts. */

@@ -76,6 +76,8 @@ test.each<[string, DeviceStore['get'], unknown]>([
   ['takes its time', () => late(7), record],
   ['says nothing', saysNothing, undefined],
   ['answers nonsense', async () => '0', undefined],
+  ['answers what is no record', async () => '{"userKey":"AG', undefined],
+  ['answers nothing', async () => '', null],
 ])('what is known of the MPIN on a phone that %s', async (_, get, known) => {
   vi.resetModules()
   const { mpinData } = await import('./mpinData')
