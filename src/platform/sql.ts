@@ -24,6 +24,11 @@ async function openOnPhone(file: string): Promise<SqlDatabase | undefined> {
   if (!database) return undefined
   return {
     run: statements => ask(() => database.run(statements)),
-    rows: async <Row extends object>(query: string) => (await ask(() => database.rows<Row>(query))) ?? [],
+    async rows<Row extends object>(query: string) {
+      const rows = await ask(() => database.rows<Row>(query))
+      // Whoever took that for an empty table would lose what is in it.
+      if (!Array.isArray(rows)) throw new Error('The database gives no rows')
+      return rows
+    },
   }
 }

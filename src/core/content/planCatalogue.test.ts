@@ -213,7 +213,8 @@ test('a phone app uses the database of its shell, and does without where there i
   await Promise.all([visit(), vi.advanceTimersByTimeAsync(40_000)])
   vi.useRealTimers()
   expect(opened).toHaveBeenCalledWith('MyDatabase.db', 'default')
-  expect(SQliteMain.sqliteDb).toBeDefined()
+  // A query that brings nothing back has failed: no table is empty for that.
+  await expect(rows('products')).rejects.toThrow('no rows')
   window.phoneBridge = undefined
   vi.unstubAllGlobals()
 })
