@@ -202,7 +202,7 @@ const letPhoneGive = (page: Page, answer: Answer) =>
 
 test('an agent whom her phone lets in while it looks for its version stays where she is once that is known', async () => {
   const page = await portal.openApp({ mpinData: mpinOf('AG1001') }, context =>
-    context.addInitScript(holdPhone, ['version', 'record']),
+    context.addInitScript(holdPhone, ['version', 'record'] as Answer[]),
   )
   await press(page, 'PROCEED')
   await page.locator('.mask').waitFor()

@@ -89,6 +89,19 @@ test('the window above the page closes on the return address, and on no other', 
   expect(location.hash).toBe('#Payment/0300/T7/2027-01-01/10:15/Premium')
 })
 
+test('whoever can’t be taken to the gateway reads so, and can try again', async () => {
+  const chooser = await open()
+  const browser = {
+    open() {
+      throw new Error('Broken')
+    },
+  }
+  window.phoneBridge = { browser }
+  chooser.onPayNowClick()
+  await vi.waitFor(() => expect(document.querySelector('dialog')?.textContent).toContain('Server error'))
+  expect(document.querySelector('.mask')).toBeNull()
+})
+
 test('the route counts the parts of the address from its begin', () => {
   expect(paymentReturnRoute('https://h/a/Pelvo/#PaymentSuccess/1/2/3/4/5')).toBe(
     'Payment/#PaymentSuccess/1/2/3/4',

@@ -3,8 +3,8 @@ import { type PhoneWindow, phone } from '#platform/phone'
 import { portalFile } from '../portalFile'
 
 /**
- * Takes the user to another site with a form post. A browser leaves this page for it, unless the screen has gone by then,
- * or fails when it can't. The phone app stays, opens the site in a window above itself, and gives that window.
+ * Takes the user to another site with a form post. A browser leaves this page for it, unless the screen has gone by then.
+ * The phone app stays, opens the site in a window above itself, and gives that window. Either fails when it can't.
  */
 export function postForm(
   screen: Asker,
@@ -23,8 +23,12 @@ export function postForm(
     form.append(input)
   }
   const { browser } = phone()
-  if (browser) return browser.open(selfSubmitting(form), '_blank', 'location=no,toolbar=no')
-  return submitFromFrame(screen, form)
+  if (!browser) return submitFromFrame(screen, form)
+  try {
+    return browser.open(selfSubmitting(form), '_blank', 'location=no,toolbar=no')
+  } catch (error) {
+    return Promise.reject(error)
+  }
 }
 
 /** This page's own policy lets no form leave. The frame's page has another. */

@@ -1,9 +1,9 @@
 import { addressIn, fill, offerAgain, openLoading } from '#core/pages/loadingWindow'
 import { isPdf, openOnPhone, showFile, tellBlocked, typed } from '#core/services/downloads'
+import { openExternal } from '#core/services/openExternal'
 import { applicationAt, neighbour } from '#core/session/currentApp'
 import { session } from '#core/session/endSession'
 import { answerFor } from '#framework/asker'
-import { openExternal } from '#platform/openExternal'
 import { isPhoneApp, phone } from '#platform/phone'
 import { safeAddress } from '#platform/safeAddress'
 

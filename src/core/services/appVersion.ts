@@ -5,11 +5,11 @@ import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
 import type { Asker } from '#framework/asker'
 import { ask } from '#framework/MessageBox'
-import { openExternal } from '#platform/openExternal'
 import { askPhone, phone } from '#platform/phone'
 import { channelHeader } from './ChannelDescriptor'
 import { jsonHeader, request } from './call'
 import { configUrl } from './config'
+import { openExternal } from './openExternal'
 import { Qevsecureutil } from './Qevsecureutil'
 
 const text = locale.getConfigs({

@@ -88,6 +88,21 @@ test.each<[string, PhoneBridge, string | undefined]>([
 })
 
 test.each([
+  [
+    'breaks',
+    () => {
+      throw new Error('Broken')
+    },
+  ],
+  ['refuses', () => Promise.reject(new Error('Refused')) as never],
+])('whoever wants a report on a phone whose browser %s reads that it can’t be opened', async (_, open) => {
+  runOn('Android', true)
+  window.phoneBridge = { browser: { open } }
+  downloadVarnelFile(report, 'Portfolio')
+  await vi.waitFor(() => expect(box()).toContain('could not open this'))
+})
+
+test.each([
   ['after a while', () => vi.advanceTimersByTimeAsync(30_000)],
   ['with the application', async () => document.dispatchEvent(new Event('visibilitychange'))],
 ])('a share of which nothing is heard gives the page back %s', async (_, pass) => {

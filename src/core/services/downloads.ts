@@ -6,10 +6,10 @@ import { type Asker, answerFor } from '#framework/asker'
 import { http } from '#framework/http'
 import { alert, ask } from '#framework/MessageBox'
 import { osName } from '#platform/device'
-import { openExternal } from '#platform/openExternal'
 import { isPhoneApp } from '#platform/phone'
 import { type Call, request } from './call'
 import { serverError } from './offLineAccess'
+import { openExternal } from './openExternal'
 import { shareDocument } from './share'
 
 const text = locale.getConfigs({

@@ -86,7 +86,12 @@ export const kept = {
     const read = async () => phone()[phoneRecords[name]]?.get(name)
     const readAgain = () => read().catch(error => (seenOnPhone.has(name) ? Promise.reject(error) : ''))
     try {
-      const record = JSON.parse((await answerFor(asker, askPhone(() => read().catch(readAgain)))) || 'null')
+      const record = JSON.parse(
+        (await answerFor(
+          asker,
+          askPhone(() => read().catch(readAgain)),
+        )) || 'null',
+      )
       if (record) seenOnPhone.add(name)
       return record
     } catch {
