@@ -8,6 +8,9 @@ import { type Content, html } from './markup'
  * that says that it is `disabled` can be seen but not chosen.
  */
 export class Radio extends ChoiceField {
+  /** What its buttons are called, where that isn't the field's name. */
+  buttonName = ''
+
   constructor() {
     super()
     this.classList.add('radio')
@@ -23,7 +26,7 @@ export class Radio extends ChoiceField {
       ${this.choices.map(
         ({ row, value, text }) => html`<label class="choice"><input
           type="radio"
-          name=${this.name || this.inputId}
+          name=${this.buttonName || this.name || this.inputId}
           value=${value}
           .checked=${live(value === String(this.value))}
           ?disabled=${!!row.disabled}

@@ -41,6 +41,8 @@ test('every wrong field says so, and the cursor goes to the first of the model',
     expect.stringContaining('City?'),
   ])
 
+  expect([validateForm(shown, undefined), messages(shown)]).toEqual([undefined, ['City?', 'Name?']])
+
   name.set({ value: 'Asha' })
   expect([validateForm(shown, model), messages(shown), focused()]).toEqual([false, ['City?', ''], 'city'])
   city.set({ value: 'Pune' })

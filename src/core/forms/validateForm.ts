@@ -5,9 +5,10 @@ import { type Model, messageFor } from './rules'
 
 /**
  * Checks a form's visible fields, marks each that is wrong, and puts the cursor into the first of them.
- * True when the form may be sent.
+ * True when the form may be sent. Without a model nothing is checked, and nothing is known of that.
  */
-export function validateForm(form: Element, model: Model): boolean {
+export function validateForm(form: Element, model?: Model): boolean | undefined {
+  if (!model) return undefined
   const record = valuesOf(form)
   const messages: Messages = {}
   for (const [name, rules] of Object.entries(model)) {

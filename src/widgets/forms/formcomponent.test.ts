@@ -70,6 +70,7 @@ test('an answer stands in the field, and a new one reaches the screen', () => {
     '01/02/1990',
     true,
   ])
+  expect(radio.querySelector('input')?.name).toBe('Idsmoker')
 
   enter(text, 'ravi', 'blur')
   enter(number, '31', 'blur')
@@ -106,7 +107,7 @@ test('choices by rows stand in the model of the screen', () => {
     { boxLabel: 'No', inputValue: false },
   ]
   const radio = make({ fieldType: 'Radio', id: 'tobacco', possibleValues: answers, answer: 'No' }, model)
-  expect(radio.value).toBe('true')
+  expect([radio.value, radio.querySelector('input')?.name]).toEqual(['true', 'tobacco'])
   radio.querySelectorAll('input')[1].dispatchEvent(new Event('change'))
   expect([model.tobaccoYes, model.tobaccoNo]).toEqual([false, true])
   model.tobaccoNo = false

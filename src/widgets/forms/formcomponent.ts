@@ -89,6 +89,7 @@ const builders = {
     if (typeof first === 'string')
       return zv_radio({
         ...common(field),
+        buttonName: `Id${field.id}`,
         rows: field.possibleValues?.map(value => ({ text: value, value })),
         value: String(field.answer ?? ''),
         onChange: (_, radio) => callHandler('onCheck', radio, radio),

@@ -132,7 +132,7 @@ export class CompareQuoteDataItem extends Container {
       const { missing } = rulesFor(field)
       if (missing) model[field.name] = [{ type: 'presence', message: missing }]
     }
-    return validateForm(this.comparequoteform, model)
+    return !!validateForm(this.comparequoteform, model)
   }
 
   /** The answers as the comparison takes them. */
