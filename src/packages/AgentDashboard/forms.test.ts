@@ -78,7 +78,8 @@ test.each([
   vi.setSystemTime('2019-04-01T12:00')
   press('Save')
   await vi.waitFor(() => expect([redirectTo.mock.calls.flat(), toast()]).toEqual([routes, notice]))
-  expect(document.querySelector('.mask')).toBeNull()
+  // A session that is over takes its page along, which stays covered until then.
+  expect(document.querySelectorAll('.mask')).toHaveLength(notice ? 0 : 1)
   expect((send.mock.lastCall as [Request])[0].body).toEqual({
     targetPolicies: '50',
     targetPreAmt: '100',
