@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { Refused } from '../services/server'
 import { asVisitor, button, messages, page, portal, read } from './agentOnPhone'
-import { choosePlans, comparePlans } from './quotes'
+import { choosePlans, comparePlans, openAgain } from './quotes'
 
 const cards = () => page.locator('.comparequotedataitem')
 const back = () => page.locator('.zv_dock:visible').getByRole('button', { name: 'Back' })
@@ -72,6 +72,35 @@ test('three plans are compared, and the chosen one is illustrated and still chos
   await expect.poll(() => page.getByLabel('Payment Frequency').inputValue()).toBe('Yearly')
   expect(await amount().inputValue()).toMatch(/^10,?00,?000$/)
   expect(await cards().nth(1).getByLabel('Policy Term').inputValue()).toBe('16')
+})
+
+test('a rider that was compared stays in the saved quote, though its plan’s form has none, until it is taken out', async () => {
+  const { state } = portal.services
+  const saved = () => ({ ...state.quotesOf(state.accounts[0]).quotes.at(-1)?.choices })
+  await comparePlans(page, ['541', '659'])
+  await button('Edit').click()
+  await cards().filter({ hasText: 'Wintrask' }).getByLabel('Accident Benefit').check()
+  await button('Quote').click()
+  await plan('Wintrask').check()
+  await button('Get Illustration').click()
+  await expect.poll(saved).toMatchObject({ planCode: '541', riderEnable: 'Yes' })
+  const before = saved()
+
+  const rider = page.locator('.quickquotecoverage').getByLabel('Accident Benefit')
+  const price = page.locator('.paymentmode:has(:checked)')
+  await openAgain(page)
+  expect(await rider.isChecked()).toBe(true)
+  await button('Quote').click()
+  await price.waitFor()
+  expect(saved()).toEqual(before)
+
+  for (const riderEnable of ['No', 'Yes']) {
+    await button('Edit').click()
+    await rider.setChecked(riderEnable === 'Yes')
+    await button('Quote').click()
+    await expect.poll(saved).toMatchObject({ riderEnable })
+  }
+  expect(saved()).toEqual(before)
 })
 
 test('a child who is nearly 8 is compared and illustrated as 8, with a cover from the first year on', async () => {

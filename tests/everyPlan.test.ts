@@ -3,8 +3,7 @@ import { findPlan, type Plan, plans } from '../services/plans'
 import { quote } from '../services/quotes/quote'
 import type { QuoteAnswers } from '../src/features/ZOZCommon/serviceTypes'
 import { button, documentBehind, page, portal, sent } from './agentOnPhone'
-import { goTo } from './portal'
-import { answerForm, answersIn, choosePlan } from './quotes'
+import { answerForm, answersIn, choosePlan, openAgain } from './quotes'
 
 const form = () => page.locator('.quickquotecoverage form')
 const next = () => page.locator('.quotescreen .main:not([hidden]) button').first()
@@ -121,16 +120,7 @@ test.each(cases.map((each, at) => ({ ...each, at, choice: each.answer ?? each.am
     if (plan.type !== 'Pension' || number === '622') expect(Number(premiumPayingTerm)).toBeGreaterThan(0)
     expect(Number(premiumAmount)).toBeGreaterThan(0)
 
-    await goTo(page, 'Home/zoz/landing')
-    const card = page.locator('.qnilandingdataitem').first()
-    await card.getByText('100%').waitFor()
-    await card.click()
-    await expect.poll(() => page.locator('[name=lastName]').inputValue()).toBe('Rao')
-    await button('Next').click()
-    await page.getByRole('button', { name: 'Quick Quote' }).click()
-    await page.locator('.productsdataitem :checked').waitFor()
-    await next().click()
-    await form().waitFor()
+    await openAgain(page)
     // The services don't keep how many lives are insured. That must be asked, and not guessed.
     expect(await answersIn(page)).toEqual(answers.filter(answer => !answer.startsWith('lives')))
 

@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core'
+import { expect } from 'vitest'
 import { findPlan, type Plan } from '../services/plans'
 import { goTo } from './portal'
 
@@ -52,6 +53,20 @@ export async function answerForm(page: Page, plan: Plan, wanted?: number): Promi
   for (const select of await page.locator('.quickquotecoverage select:enabled:visible').all())
     await select.selectOption({ index: 1 })
   return amount
+}
+
+/** Opens the newest saved quote from the list, up to the form of its plan. */
+export async function openAgain(page: Page): Promise<void> {
+  await goTo(page, 'Home/zoz/landing')
+  const card = page.locator('.qnilandingdataitem').first()
+  await card.getByText('100%').waitFor()
+  await card.click()
+  await expect.poll(() => page.locator('[name=lastName]').inputValue()).toBe('Rao')
+  await page.getByRole('button', { name: 'Next' }).click()
+  await page.getByRole('button', { name: 'Quick Quote' }).click()
+  await page.locator('.productsdataitem :checked').waitFor()
+  await page.getByRole('button', { name: 'Coverage', exact: true }).click()
+  await page.locator('.quickquotecoverage form').waitFor()
 }
 
 /** What stands in a plan's form, by the names of its fields. */

@@ -16,9 +16,9 @@ import { baseCoverage, type Offer, ridersIn } from './offer'
 /** Gives the answer that the user gave earlier. */
 export type EarlierAnswer = (name: keyof QuoteReq) => unknown
 
-/** A comparison may have been told more about a plan than its own form asks. That is none of this quote's answers. */
+/** What a form doesn't ask, the plan doesn't offer, and the quote doesn't have. */
 const notAsked: Partial<QuoteReq> = {
-  ...perRider('kept', () => false),
+  ...perRider('kept', () => undefined),
   tobacco: null,
   survivalBenefitOption: '0',
 }

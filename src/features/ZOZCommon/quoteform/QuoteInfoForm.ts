@@ -8,14 +8,14 @@ import { zv_form } from '#widgets/layout/containers'
 import { type FieldSet, zv_fieldset } from '#widgets/layout/fieldset'
 import { told } from '../answers'
 import { qnicommonLocale } from '../qnicommonLocale'
-import type { QuoteReq } from '../records'
+import { isYes, type QuoteReq } from '../records'
 import { isRider } from '../riders'
 import type { CoverageConfiguration } from '../serviceTypes'
 import { amountField, amountRange, amountRules, typedAmount } from './amountRules'
 import { type Basis, bases } from './bases'
 import { type EarlierAnswer, EntryForm } from './EntryForm'
 import { factList } from './facts'
-import type { FieldName } from './fields'
+import { type FieldName, rulesOf, yesNoFields } from './fields'
 import { baseCoverage } from './offer'
 import { premiumToCoverage, recommendation } from './premiumToCoverage'
 import {
@@ -64,6 +64,7 @@ export class QuoteInfoForm extends EntryForm {
       zv_label({ text: html`<h2>${text.COVERAGES_INFO}</h2>` }),
       this.quoteVal,
       ...this.questions(),
+      ...this.askedElsewhere(),
       ...this.asked
         .flatMap(field => rulesFor(field).notes ?? [])
         .map(note => zv_label({ text: note, cls: 'note' })),
@@ -75,6 +76,18 @@ export class QuoteInfoForm extends EntryForm {
   /** The amount and the other questions, in their order. */
   protected questions(): Node[] {
     return [this.coverageamount, ...this.plan.asks.map(name => this.ask(name))]
+  }
+
+  /**
+   * A comparison or another form may have asked more. What the quote has from there stays in it, in sight, until the
+   * agent takes it out here, and can be put back.
+   */
+  private askedElsewhere(): Node[] {
+    const { lastAnswers } = this
+    const has = (answer: unknown) => isYes(answer) || answer === false
+    return yesNoFields
+      .filter(name => !this.field(name) && has(lastAnswers[rulesOf(name).kept]))
+      .map(name => this.ask(name))
   }
 
   protected ask(name: FieldName): QuoteField | FieldSet {

@@ -181,7 +181,11 @@ function riderFields() {
 
 export type FieldName = keyof typeof fields
 export const rulesOf = (name: FieldName): FieldRules => fields[name]
+const fieldNames = Object.keys(fields) as FieldName[]
+
+/** What a quote has or hasn't, such as a rider. */
+export const yesNoFields = fieldNames.filter(name => rulesOf(name).yesNo)
 
 /** The question that a data file means; nothing for one that the quote doesn't know. */
 export const fieldFor = (id: string): FieldName | undefined =>
-  (Object.keys(fields) as FieldName[]).find(name => rulesOf(name).id === id)
+  fieldNames.find(name => rulesOf(name).id === id)

@@ -150,16 +150,29 @@ test('plan 617 keeps to the limits of its last base coverage, whatever riders fo
   expect(records.QUOTEREQ).toMatchObject({ minSumAssured: '50000', containsRider: true })
 })
 
-test('plan 541 is not quoted with a rider that a comparison was asked for: its form has no box to take it off', async () => {
-  open('541', [{ premiumPayingTermType: 'Fixed', premiumPayingTermFixed: '10' }, { coverageType: 'Rider' }], {
-    isChecked: 'Yes',
-    policyTerm: '20',
-    premiumPayingTerm: '10',
-  })
-  type('coverageamount', '500000')
-  await quote()
-  expect(records.QUOTEREQ).toMatchObject({ sumAssured: '500000', containsRider: true, isChecked: false })
-})
+const rider = { coverageType: 'Rider' } as const
+test.each([
+  ['a rider', { isChecked: 'Yes' }, [rider], 'rider', true],
+  ['a rider that isn’t sold any more', { isChecked: 'Yes' }, [], 'rider', undefined],
+  ['a rider that was just taken out', { isChecked: false }, [rider], 'rider', false],
+  ['no rider', { isChecked: 'No' }, [rider], 'rider', undefined],
+  ['a smoker', { tobacco: 'Yes' }, [], 'tobacco', true],
+] as const)(
+  'plan 541, whose form asks for neither, is opened with what the quote has: %s',
+  async (_, before, others, name, expected) => {
+    const terms = { policyTerm: '20', premiumPayingTerm: '10' }
+    open('541', [{ premiumPayingTermType: 'Fixed', premiumPayingTermFixed: '10' }, ...others], {
+      ...terms,
+      ...before,
+    })
+    const field = form.querySelector(`[name=${name}]`)
+    expect(!!field && !field.closest('[hidden]')).toBe(expected !== undefined)
+    type('coverageamount', '500000')
+    await quote()
+    const kept = Object.keys(before)[0] as keyof typeof records.QUOTEREQ
+    expect([records.QUOTEREQ?.sumAssured, records.QUOTEREQ?.[kept]]).toEqual(['500000', expected])
+  },
+)
 
 test('plan 552: each policy term has its own premium-paying term, also when the age rules out the first ones', () => {
   const terms: Partial<Coverage> = {
