@@ -4,7 +4,7 @@ import { findPlan, type Plan } from '../services/plans'
 import { Refused } from '../services/server'
 import { asVisitor, button, messages, page, portal } from './agentOnPhone'
 import { enterCredentials, enterOtp, goTo } from './portal'
-import { choosePlan } from './quotes'
+import { answersIn, choosePlan, openAgain } from './quotes'
 
 const form = () => page.locator('.comparequoteaddfamily')
 const member = (name: string) => page.locator('.member', { hasText: name })
@@ -133,6 +133,12 @@ test('a price is the family’s that is insured, though a member is taken out sl
   await page.locator('.paymentmode').first().waitFor()
   expect(quote()?.family.map(({ firstName }) => firstName)).toEqual(['Ramesh'])
   expect(await take()).toBeLessThan(forThree)
+
+  // The services don't say for how many the price was, but who is insured.
+  await openAgain(page)
+  await expect.poll(() => answersIn(page)).toContain('lives Multi Life')
+  await button('Quote').click()
+  await page.locator('.paymentmode').first().waitFor()
 
   // Another device insures somebody else besides, while the price is still in sight.
   await page.reload()

@@ -119,18 +119,22 @@ export class QuoteFormMultipleInsured extends EntryForm {
   }
 
   protected override fill(earlier: EarlierAnswer): void {
-    // The services don't keep it: who opens a saved quote is asked again, since another answer has another price.
+    // The services don't keep it: who opens a saved quote is asked again, unless a family is saved with it.
     choose(this.lives, earlier('noOfLives'))
     this.onLifeChangeModern()
     giveAnswer(this.policyterm, earlier('policyTerm'))
     giveAnswer(this.hospitalCashBenefit, earlier('hcbvalue'))
-    this.riderCheckBox.choose(earlier('termRider'), earlier('abRider'))
+    if (!this.riderCheckBox.hidden) this.riderCheckBox.choose(earlier('termRider'), earlier('abRider'))
   }
 
   /** Everyone in the family needs a cash benefit before there can be a price, and an age that the plan insures. */
   private async loadFamilyDetalis() {
     const { ok, family } = await fetchFamily(this.place, false)
     if (!ok) return
+    if (family.length && !this.lives.value) {
+      choose(this.lives, 'Multi Life')
+      this.onLifeChangeModern()
+    }
     const isComplete = family.every(member => member.hospitalCashBenefit)
     const tooOld = family.find(isTooOld)
     this.quoteButton.set({ disabled: !isComplete || !!tooOld })
