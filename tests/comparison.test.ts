@@ -165,6 +165,7 @@ test('before the sign-in plans are compared, but not illustrated', () =>
     await comparePlans(page)
     await plan('Garrowin').check()
     expect(await button('Get Illustration').isVisible()).toBe(false)
+    expect(await page.locator('.commontab').innerText()).not.toContain('Illustration')
     await button('Edit').click()
     await expect.poll(() => amount().inputValue()).toMatch(/^10,?00,?000$/)
   }))

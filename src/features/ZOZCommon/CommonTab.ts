@@ -11,9 +11,12 @@ import { html, icon, nothing, render } from '#framework/markup'
 import { widget } from '#framework/widget'
 import { qnicommonLocale } from './qnicommonLocale'
 import { completedAge } from './quoteAge'
+import { isGuest } from './quotepage/waysOn'
 import { records } from './records'
 
 const text = locale.getConfigs(qnicommonLocale)
+
+const compares = () => records.QNIQUOTE?.quoteActivity === 'compareQuote'
 
 export type Step = 'basicInfo' | 'selectProduct' | 'quote' | 'illustration'
 
@@ -32,8 +35,8 @@ const steps: { name: Step; caption: string; icon: string; answer?: (now?: Step) 
     answer: now => {
       const { productName, products } = records.QUOTEREQ ?? {}
       // Only one of the plans that are compared is illustrated.
-      const compares = records.QNIQUOTE?.quoteActivity === 'compareQuote' && now !== 'illustration'
-      return products && compares ? `${products.length} ${text.PLANS}` : productName
+      const isOneOf = compares() && now !== 'illustration'
+      return products && isOneOf ? `${products.length} ${text.PLANS}` : productName
     },
   },
   {
@@ -51,8 +54,8 @@ export class CommonTab extends Component {
   override itemId = 'commontab'
   /** The screen's own step; none for a screen that is no step, such as a plan's page. */
   step?: Step
-  /** Whether the plan can be illustrated. */
-  illustrates = true
+  /** Whether the plan can be illustrated. Whoever may only look at prices compares plans without it. */
+  illustrates = !(isGuest() && compares())
 
   override draw(): void {
     const now = steps.findIndex(({ name }) => name === this.step)
