@@ -2,7 +2,9 @@ import help from '@material-design-icons/svg/outlined/help_outline.svg?raw'
 import { currencyFormatWithoutDecimal } from '#core/formats/amounts'
 import { configUrl } from '#core/services/config'
 import { hasValue, rowsOf } from '#core/services/rowsOf'
+import { zvbase64 } from '#core/services/zvbase64'
 import { currentApp } from '#core/session/currentApp'
+import { kept } from '#core/session/kept'
 import { locale } from '#core/texts/locale'
 import type { Button } from '#framework/Button'
 import { ask } from '#framework/MessageBox'
@@ -23,7 +25,7 @@ import { buyPolicy } from '../quotepage/buyPolicy'
 import { leaveQuote } from '../quotepage/waysOn'
 import { backTo, callQuoteService, say } from '../quoteService'
 import { records } from '../records'
-import { illustrationRequest } from '../requests'
+import { illustrationRequest, planDetails } from '../requests'
 import { saveQuote } from '../saveQuote'
 import type { IllustrationPdfKeyReply, IllustrationReply } from '../serviceTypes'
 import './Illustration.css'
@@ -74,7 +76,11 @@ export class Illustration extends QuoteScreen {
     zv_button({ text: text.BACK, cls: 'second', handler: () => this.illustrationBackButton() }),
     ['Varnel', 'ZOZ', 'Admin', 'Pelvo'].includes(currentApp.name)
       ? zv_button({ text: text.EXIT, cls: 'main', handler: leaveQuote })
-      : zv_button({ text: text.BUY_POLICY, cls: 'main', handler: () => void buyPolicy(this) }),
+      : zv_button({
+          text: text.BUY_POLICY,
+          cls: 'main',
+          handler: () => void buyPolicy(this, planDetails(), zvbase64.checkAndEncode),
+        }),
   ]
 
   override async load(): Promise<void> {
@@ -102,6 +108,7 @@ export class Illustration extends QuoteScreen {
     if (ok && reply.text) {
       if (this.isAskedFor) void saveQuote(this.quoteNumber)
       records.save('QNIQUOTE', 'QUOTEREQ')
+      kept.set('ILLUSTRATIONWINDOW', JSON.stringify(body))
     }
     const [maturity, surrender, death, survival] = [
       body.maturity,

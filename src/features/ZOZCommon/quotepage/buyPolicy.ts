@@ -8,15 +8,18 @@ import { router } from '#framework/router'
 import { qnicommonLocale } from '../qnicommonLocale'
 import { callQuoteService, say } from '../quoteService'
 import { records } from '../records'
-import { planDetails } from '../requests'
-import type { PlanDetailsSaveReply } from '../serviceTypes'
+import type { PlanDetails, PlanDetailsSaveReply } from '../serviceTypes'
 
 const text = locale.getConfigs(qnicommonLocale)
 
-/** Hands a finished quote over to the application form, which is another application's. */
+/**
+ * Hands a finished quote over to the application form, which is another application's.
+ * @param inRoute How the application's id stands in the route.
+ */
 export async function buyPolicy(
   screen: Asker & { quoteNumber: string },
-  plan = planDetails(),
+  plan: PlanDetails,
+  inRoute = (id: string) => id,
 ): Promise<void> {
   records.EAPP_ZOZ = { ...records.EAPP_ZOZ, backURL: location.href, fromZOZ: true }
   records.save('EAPP_ZOZ', 'QUOTEREQ', 'QNIQUOTE')
@@ -39,6 +42,6 @@ export async function buyPolicy(
       },
     },
   )
-  if (ok && body.confirmationId) router.redirectTo(`eapp/plandetailsend/${body.confirmationId}`)
+  if (ok && body.confirmationId) router.redirectTo(`eapp/plandetailsend/${inRoute(body.confirmationId)}`)
   else say(ok ? text.BACKEND_ERROR_MSG : text.NETWORK_ERROR)
 }

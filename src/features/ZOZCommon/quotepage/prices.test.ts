@@ -5,10 +5,17 @@ import { currentApp } from '#core/session/currentApp'
 import { kept } from '#core/session/kept'
 import { http } from '#framework/http'
 import { router } from '#framework/router'
+import { illustration } from '../illustration/Illustration'
 import { illustrationTabs } from '../illustration/illustrationTabs'
 import { planOf } from '../plans'
 import { records } from '../records'
-import { illustrationRequest, quoteRequest, variationRequest, variedPlanDetails } from '../requests'
+import {
+  illustrationRequest,
+  planDetails,
+  quoteRequest,
+  variationRequest,
+  variedPlanDetails,
+} from '../requests'
 import { saveQuote } from '../saveQuote'
 import { buyPolicy } from './buyPolicy'
 import { qniquote } from './Quote'
@@ -193,10 +200,24 @@ test('a quote is handed over to the application form, which takes contact data i
     return { status: 200, text: JSON.stringify({ confirmationId: 'APP1' }) }
   }
   Object.assign(records.QUOTEREQ ?? {}, { modeOfPayment: 'Half-Yearly' })
-  await buyPolicy({ signal: new AbortController().signal, quoteNumber: '' })
+  await buyPolicy({ signal: new AbortController().signal, quoteNumber: '' }, planDetails())
   expect(sent).toEqual([expect.objectContaining({ mode: 'Half Yearly', planType: 'P' })])
   expect(JSON.stringify(sent)).not.toContain('a@b.in')
   expect(redirectTo).toHaveBeenCalledWith('eapp/plandetailsend/APP1')
+})
+
+test('an illustration is kept for other applications, and its quote handed over by an id in code', async () => {
+  const redirectTo = vi.spyOn(router, 'redirectTo').mockImplementation(() => {})
+  const reply = { confirmationId: 'APP1', death: row }
+  http.send = async () => ({ status: 200, text: JSON.stringify(reply) })
+  currentApp.name = 'Morrant'
+  const screen = illustration().set({ prevPage: 'ulip' })
+  document.body.append(screen)
+  await screen.load()
+  expect(JSON.parse(kept.get('ILLUSTRATIONWINDOW'))).toEqual(reply)
+  screen.querySelector<HTMLElement>('.dock .main button')?.click()
+  await vi.waitFor(() => expect(redirectTo).toHaveBeenCalledWith('eapp/plandetailsend/QVBQMQ'))
+  screen.remove()
 })
 
 test('another price goes to the application form as the sum that is insured or paid', () => {
