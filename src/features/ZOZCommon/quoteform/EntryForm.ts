@@ -19,7 +19,6 @@ export type EarlierAnswer = (name: keyof QuoteReq) => unknown
 /** What a form doesn't ask, the plan doesn't offer, and the quote doesn't have. */
 const notAsked: Partial<QuoteReq> = {
   ...perRider('kept', () => undefined),
-  tobacco: null,
   survivalBenefitOption: '0',
 }
 

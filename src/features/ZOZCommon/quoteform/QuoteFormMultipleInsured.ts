@@ -119,7 +119,8 @@ export class QuoteFormMultipleInsured extends EntryForm {
   }
 
   protected override fill(earlier: EarlierAnswer): void {
-    // The services don't keep it: who opens a saved quote is asked again, unless a family is saved with it.
+    // The services don't keep it, and another answer has another price: who opens a saved quote is asked again, unless
+    // a family is saved with it.
     choose(this.lives, earlier('noOfLives'))
     this.onLifeChangeModern()
     giveAnswer(this.policyterm, earlier('policyTerm'))

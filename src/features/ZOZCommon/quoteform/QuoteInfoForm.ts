@@ -79,11 +79,12 @@ export class QuoteInfoForm extends EntryForm {
   }
 
   /**
-   * A comparison or another form may have asked more. What the quote has from there stays in it, in sight, until the
-   * agent takes it out here, and can be put back.
+   * A comparison or another form may have asked for more than this one. What the quote has from there stays in it, in
+   * sight, until the agent takes it out.
    */
   private askedElsewhere(): Node[] {
     const { lastAnswers } = this
+    // What was just taken out can be put back. What was never there is undefined, or a "No" of the services.
     const has = (answer: unknown) => isYes(answer) || answer === false
     return yesNoFields
       .filter(name => !this.field(name) && has(lastAnswers[rulesOf(name).kept]))
