@@ -95,8 +95,10 @@ test('a higher sum is applied and illustrated; a price that fails leaves the oth
   await higher.getByText('Tax', { exact: true }).waitFor()
   await higher.getByRole('radio').check()
   const before = await total(2)
+  const height = async () => (await higher.boundingBox())?.height
+  const resting = await height()
   await higher.getByRole('slider').fill('25')
-  expect(await total(2)).toBe('–')
+  expect([await total(2), await height()]).toEqual(['–', resting])
   expect(await button('Get Illustration').isDisabled()).toBe(true)
   await higher.getByRole('button', { name: 'Apply' }).click()
   await expect.poll(() => total(2)).toMatch(/₹/)

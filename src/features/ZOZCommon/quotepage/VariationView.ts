@@ -53,7 +53,7 @@ export class VariationView extends Container {
     onChange: percent => this.onSliderChange(percent),
   })
   applyButton = zv_button({ text: text.APPLY, cls: 'second', handler: () => this.onApply() })
-  slide = zv_container({ cls: 'slide', items: [this.change, this.variationslider, this.applyButton] })
+  slide = zv_container({ cls: 'slide', items: [this.variationslider, this.change, this.applyButton] })
   parts = zv_label()
   override items = [this.head, this.slide, this.parts]
 
@@ -96,9 +96,9 @@ export class VariationView extends Container {
     this.applyButton.set({ disabled: this.isPriced || isAsked })
     this.slide.hidden = isOwn && !this.#failure
     const isInFull = this.chosen || !this.canBeChosen
-    this.parts.set({
-      text: this.price && this.isPriced ? premiumParts(this.price, isInFull) : errorNote(this.#failure),
-    })
+    this.parts.set({ text: this.price ? premiumParts(this.price, isInFull) : errorNote(this.#failure) })
+    // Those of another sum are out of sight, and hold their room: nothing moves under the thumb on the slider.
+    this.parts.classList.toggle('former', !!this.price && !this.isPriced)
   }
 
   private heading(): Content {
