@@ -71,21 +71,57 @@ test('tabs work on a quote each, and the last one that was closed is found again
   await shows(last, quotes[1])
 })
 
+const field = (name: string) => page.locator(`[name=${name}]`)
+const toListAndBack = async () => {
+  await page.goBack()
+  await page.locator('.qnilandingdataitem').first().waitFor()
+  await page.goForward()
+}
+
 test('what is corrected in a saved quote is there after a reload, and another birthday is still to be confirmed', async () => {
   const { state } = portal.services
   const [{ person }] = state.quotesOf(state.accounts[0]).quotes
-  const field = (name: string) => page.locator(`[name=${name}]`)
   await goTo(page, 'Home/zoz/landing')
+  // Services that take long give the page back before they answer.
+  let answer = () => {}
+  const isAsked = new Promise<void>(asked =>
+    page.route('**/zoz/basicdetails/**', async route => {
+      asked()
+      await new Promise<void>(done => {
+        answer = done
+      })
+      await route.continue()
+    }),
+  )
   await page.getByText(person.quoteNumber).click()
-  await expect.poll(() => field('lastName').inputValue()).toBe(person.lastName)
+  await isAsked
   await field('lastName').fill('Corrected')
+  answer()
+  await expect.poll(() => field('firstName').inputValue()).toBe(person.firstName)
+  expect(await field('lastName').inputValue()).toBe('Corrected')
+  await page.unroute('**/zoz/basicdetails/**')
+
   await field('dob').fill('14/08/1980')
-  await page.reload()
-  await expect.poll(() => field('lastName').inputValue()).toBe('Corrected')
-  expect(await field('dob').inputValue()).toBe('14/08/1980')
+  for (const comeBack of [() => page.reload(), toListAndBack]) {
+    await comeBack()
+    await expect.poll(() => field('lastName').inputValue()).toBe('Corrected')
+    expect(await field('dob').inputValue()).toBe('14/08/1980')
+  }
   await button('Next').click()
   await read('this action will refresh your quote details')
   await page.getByRole('button', { name: 'Quick Quote' }).waitFor()
+})
+
+test('a person who was typed is there on the way back from the saved quotes, and a new quote begins empty', async () => {
+  await goTo(page, 'Home/zoz/landing')
+  await button('New Quote').click()
+  await field('firstName').fill('Ramesh')
+  await toListAndBack()
+  await expect.poll(() => field('firstName').inputValue()).toBe('Ramesh')
+  await page.goBack()
+  await button('New Quote').click()
+  await field('firstName').waitFor()
+  expect(await field('firstName').inputValue()).toBe('')
 })
 
 test('numbers for texts, and a missing number of the quote, stop nobody', async () => {

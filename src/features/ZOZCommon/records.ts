@@ -184,7 +184,10 @@ interface Records {
 }
 type Name = keyof Records
 
-/** Every record of a quote. They hold a customer's data, so they go with the agent's session. */
+/**
+ * The records of a quote. They hold a customer's data, so they go with the agent's session. A person who is typed belongs
+ * to the form, and to its place in the browser's history.
+ */
 export const recordNames: Name[] = [
   'QNIQUOTE',
   'QUOTEREQ',
@@ -192,7 +195,6 @@ export const recordNames: Name[] = [
   'zoz_QuoteDetails',
   'EAPP_AGE_DATA',
   'EAPP_ZOZ',
-  'typedPerson',
 ]
 
 /** What the records were last read from, or saved as. */
@@ -205,7 +207,7 @@ export const records: Records & {
 } = {
   /** Reads what another page or another session has left. What this page saved stays the same objects. */
   restore() {
-    for (const name of recordNames) {
+    for (const name of [...recordNames, 'typedPerson'] as const) {
       const text = kept.get(name) || null
       if (text === (texts[name] ?? null)) continue
       texts[name] = text

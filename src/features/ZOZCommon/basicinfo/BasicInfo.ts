@@ -119,13 +119,9 @@ export class BasicInfo extends QuoteScreen {
     // The agent comes back to the form, or has had to sign in, and doesn't begin another quote.
     const isBack = typedPerson?.typedAt === this.place || /Login|MPIN|Otp/.test(router.previous ?? '')
     const typed = isBack ? typedPerson : undefined
-    if (this.quoteNumber) {
-      // Who isn't known yet must not be saved as somebody new.
-      this.nextButton.set({ disabled: true })
-      return this.loadSaved(typed)
-    }
+    if (this.quoteNumber) return this.loadSaved(typed)
     const { quoteActivity, userInfo } = records.QNIQUOTE ?? {}
-    records.clear(...recordNames)
+    records.clear(...recordNames, 'typedPerson')
     if (typed && !typed.quoteNumber) {
       this.show(typedIn(typed))
       return this.keepTyped()
@@ -143,30 +139,40 @@ export class BasicInfo extends QuoteScreen {
   }
 
   private async loadSaved(typed?: TypedPerson) {
-    const { ok, person, answers } = await takeUp(this)
     const isOwn = (known?: UserInfo) => known?.quoteNumber === this.quoteNumber
     const corrected = isOwn(typed) ? typed : undefined
     const underWay = isOwn(records.QNIQUOTE?.userInfo) ? records.QNIQUOTE?.userInfo : undefined
-    this.known = person ?? corrected?.known
+    const { quoteNumber } = this
+    // What is here already is in sight while the services take their time, and can be typed over.
+    this.showKnown(
+      { ...nobody, quoteNumber, ...(corrected?.known ?? underWay) },
+      corrected && typedIn(corrected),
+    )
+    // Who isn't known yet must not be saved as somebody new.
+    this.nextButton.set({ disabled: true })
+    const { ok, person, answers } = await takeUp(this)
     if (person) {
       if (!underWay) {
         records.clear(...quoteInProgress)
         records.zoz_QuoteDetails = answers
         records.save('zoz_QuoteDetails')
       }
-      this.show(person)
-      if (!corrected) return records.clear('typedPerson')
-      this.show({ ...person, ...typedIn(corrected) })
-      // Another life counts once the agent has confirmed it.
-      const { dob, gender } = person
-      this.basicinfo = { ...this.basicinfo, dob, gender }
+      const { corrections } = this
+      this.showKnown(person, corrections)
+      if (Object.keys(corrections).length) this.keepTyped()
+      else records.clear('typedPerson')
       return
     }
     await say(ok ? text.GRID_EMPTY_TEXT : text.NETWORK_ERROR)
-    // What was typed a moment ago is still here.
-    const left = corrected ?? underWay
-    if (left) this.show(left)
+    if (this.known?.firstName) this.nextButton.set({ disabled: false })
     else router.redirectTo('Home/zoz/landing')
+  }
+
+  /** What was typed over a person lies above. Another life counts once the agent has confirmed it. */
+  private showKnown(known: BasicDetails, typed: Partial<BasicDetails> = {}) {
+    this.known = known
+    this.show({ ...known, ...typed })
+    this.basicinfo = known
   }
 
   /** Fills the form. */
@@ -191,6 +197,11 @@ export class BasicInfo extends QuoteScreen {
       dob: dobFormatToServer(this.dob.value) ?? '',
       age: this.age.value ?? 0,
     }
+  }
+
+  /** What was typed over what is known. */
+  private get corrections(): Partial<BasicDetails> {
+    return typedIn({ ...this.details, known: this.known })
   }
 
   private showAge() {
@@ -240,10 +251,10 @@ export class BasicInfo extends QuoteScreen {
 
   /** Another device may have corrected the person since the form was filled. What was typed here lies over that. */
   private async latest(): Promise<{ details: BasicDetails; isOther: boolean }> {
-    const { details, known } = this
+    const { details, known, corrections } = this
     if (!known) return { details, isOther: false }
     const { person = known } = await fetchPerson(this)
-    const latest = { ...person, ...typedIn({ ...details, known }) }
+    const latest = { ...person, ...corrections }
     return { details: latest, isOther: isAnotherLife(latest, person) }
   }
 
