@@ -158,24 +158,37 @@ test('the unit-linked plan is illustrated: charts, summary and document, and the
   await expect.poll(() => page.locator('[name=coverageamount]').inputValue()).toMatch(/^30,?000$/)
 })
 
-test('a saved quote is priced with the answers and the way to pay that it was saved with', async () => {
+test('a saved quote is priced with the answers and the way to pay that it was saved with, and keeps its price until there is a choice', async () => {
   const { state } = portal.services
   const { quotes } = state.quotesOf(state.accounts[0])
-  const { person, choices } = quotes.find(({ choices }) => choices?.sumAssured) ?? {}
-  if (!person || !choices) throw new Error('No quote was saved')
-  // A comparison may have another name for it than a price.
-  choices.modeOfPremiumPayment = 'Half-yearly'
-  await goTo(page, 'Home/zoz/landing')
-  await page.getByText(person.quoteNumber).click()
-  await expect.poll(() => page.locator('[name=firstName]').inputValue()).toBe(person.firstName)
-  await button('Next').click()
-  await page.getByRole('button', { name: 'Quick Quote' }).click()
-  await page.locator('.productsdataitem :checked').waitFor()
-  await button('Coverage').click()
-  await page.locator('.quickquotecoverage form').waitFor()
-  await page.locator('.quotescreen .main button').click()
-  await page.locator('.paymentmode:has(:checked)').getByText('Half Yearly').waitFor()
+  const quote = quotes.find(({ choices }) => choices?.sumAssured)
+  if (!quote?.choices) throw new Error('No quote was saved')
+  const { person, choices } = quote
   const { sumAssured, policyTerm, premiumPayingTerm } = choices
+  const openPrices = async () => {
+    await goTo(page, 'Home/zoz/landing')
+    await page.getByText(person.quoteNumber).click()
+    await expect.poll(() => page.locator('[name=firstName]').inputValue()).toBe(person.firstName)
+    await button('Next').click()
+    await page.getByRole('button', { name: 'Quick Quote' }).click()
+    await page.locator('.productsdataitem :checked').waitFor()
+    await button('Coverage').click()
+    await page.locator('.quickquotecoverage form').waitFor()
+    await page.locator('.quotescreen .main button').click()
+  }
+  // What it cost before a birthday.
+  choices.premiumAmount = 12_345
+  await openPrices()
+  await page.getByRole('alertdialog').getByText('Before: ₹12,345').waitFor()
+  await button('OK').click()
+  expect([await modes().locator(':checked').count(), quote.choices]).toEqual([0, choices])
+  await modes().getByText('Half Yearly').click()
+  await expect.poll(() => quote.choices?.modeOfPremiumPayment).toBe('Half Yearly')
+
+  // A comparison may have another name for it than a price.
+  quote.choices.modeOfPremiumPayment = 'Half-yearly'
+  await openPrices()
+  await page.locator('.paymentmode:has(:checked)').getByText('Half Yearly').waitFor()
   const asked = sent('zoz/quote')
   expect([asked.sumAssured, asked.policyTerm, asked.premiumPayingTerm].map(Number)).toEqual(
     [sumAssured, policyTerm, premiumPayingTerm].map(Number),

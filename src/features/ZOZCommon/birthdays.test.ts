@@ -12,8 +12,8 @@ import { quoteformmultipleinsured } from './quoteform/QuoteFormMultipleInsured'
 import { qniquote } from './quotepage/Quote'
 import { viewvariation } from './quotepage/ViewVariation'
 import { type QniQuote, type QuoteReq, records } from './records'
-import { quoteRequest } from './requests'
-import type { Coverage, FamilyMember } from './serviceTypes'
+import { quoteRequest, saveRequest } from './requests'
+import type { Coverage, FamilyMember, QuoteDetails } from './serviceTypes'
 
 /** The bodies that the services got, by the end of their address, and what they answer. */
 let sent: [string, Record<string, unknown>][] = []
@@ -132,6 +132,35 @@ test('a premium of last year is not illustrated', async () => {
   await open(illustration().set({ prevPage: 'comparequote' }))
   expect(sent).toEqual([])
   expect(told()).toContain('choose again')
+})
+
+test.each([
+  [
+    'has another price by now keeps the old one until the agent has read both and chosen',
+    '500000',
+    'Before: ₹900Now: ₹950',
+    [],
+  ],
+  ['the agent has changed gets its new price at once', '600000', undefined, [950]],
+])('a saved quote that %s', async (_, sumAssured, box, prices) => {
+  const userInfo = { ...records.QNIQUOTE?.userInfo, quoteNumber: 'ZOZ1', percentageCompleted: '100' }
+  Object.assign(records.QNIQUOTE as QniQuote, { userInfo })
+  const price = { finalSumAssured: '500000', modeOfPayment: 'Monthly', totalPremium: 900 }
+  Object.assign(records.QUOTEREQ as QuoteReq, price)
+  records.zoz_QuoteDetails = saveRequest('ZOZ1') as QuoteDetails
+  Object.assign(records.QUOTEREQ as QuoteReq, { sumAssured })
+  const quickCalculationList = [
+    { paymentFrequency: 'Yearly', totalPremium: 10_500 },
+    { paymentFrequency: 'Monthly', totalPremium: 950 },
+  ]
+  answers['zoz/quote'] = { quickCalculationList }
+  const screen = qniquote({ quoteNumber: 'ZOZ1', isAskedFor: true })
+  await open(screen)
+  const saved = () => sent.filter(([name]) => name === 'quoteSave').map(([, body]) => body.premiumAmount)
+  expect([told()?.match(/Before.*₹950/)?.[0], saved()]).toEqual([box, prices])
+  // The agent has read it, and chooses.
+  screen.querySelectorAll<HTMLInputElement>('.paymentmode input')[1].click()
+  await vi.waitFor(() => expect(saved().at(-1)).toBe(950))
 })
 
 const child = (firstName: string, dateOfBirth: string, age: number) =>

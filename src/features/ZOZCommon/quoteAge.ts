@@ -1,11 +1,26 @@
+import { currencyFormat } from '#core/formats/amounts'
 import { calAge, calNearestAge } from '#core/formats/dates'
 import { locale } from '#core/texts/locale'
+import { word } from '#core/texts/serviceWords'
 import { qnicommonLocale } from './qnicommonLocale'
 import { records } from './records'
-import type { Coverage, FamilyMember } from './serviceTypes'
+import type { Coverage, FamilyMember, PremiumRow } from './serviceTypes'
 
 const text = locale.getConfigs(qnicommonLocale)
 const nearestAge = locale.getConfigs({ IN_En: 'Age (nearest birthday)', IN_Hi: 'आयु (निकटतम जन्मदिन पर)' })
+const newPrice = locale.getConfigs({
+  IN_En: {
+    CHOOSE_AGAIN:
+      'The price has changed since it was chosen, as it does after a birthday. Please choose again.',
+    BEFORE: 'Before',
+    NOW: 'Now',
+  },
+  IN_Hi: {
+    CHOOSE_AGAIN: 'चुने जाने के बाद मूल्य बदल गया है, जैसा जन्मदिन के बाद होता है। कृपया फिर से चुनें।',
+    BEFORE: 'पहले',
+    NOW: 'अब',
+  },
+})
 const noPriceAt = locale.getConfigs({
   IN_En: (age: number) => `The age for this quote is ${age} by now, and the plan has no price for it.`,
   IN_Hi: (age: number) => `इस कोटेशन के लिए आयु अब ${age} वर्ष है, और इस आयु पर योजना का कोई मूल्य नहीं है।`,
@@ -45,6 +60,14 @@ export const hasAged = (): boolean => records.QNIQUOTE?.age !== getCalculatedQuo
 /** Why a plan has no price. The customer may have passed its limit since the quote was answered. */
 export const noPriceText = (): string =>
   hasAged() ? noPriceAt(getCalculatedQuoteAge()) : text.GRID_EMPTY_TEXT
+
+/** Why a price that was chosen has to be chosen again. Where both are known, it says what it was and is. */
+export function newPriceText(before?: unknown, now?: PremiumRow): string {
+  const { CHOOSE_AGAIN, BEFORE, NOW } = newPrice
+  if (!now) return CHOOSE_AGAIN
+  const amounts = `${BEFORE}: ${currencyFormat(before)}<br>${NOW}: ${currencyFormat(now.totalPremium)}`
+  return `${CHOOSE_AGAIN}<br><br><b>${word(now.paymentFrequency)}</b><br>${amounts}`
+}
 
 /** The name of an age that a price counted with. Where it isn't the one that was typed, it says why. */
 export const ageCaption = (age: unknown): string => (Number(age) === completedAge() ? text.AGE : nearestAge)

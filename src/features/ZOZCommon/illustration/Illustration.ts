@@ -19,7 +19,7 @@ import { isPriceSaved } from '../answers'
 import { openQuoteDocument } from '../openQuoteDocument'
 import { QuoteScreen } from '../QuoteScreen'
 import { qnicommonLocale } from '../qnicommonLocale'
-import { ageCaption, hasAged, noPriceText } from '../quoteAge'
+import { ageCaption, hasAged, newPriceText, noPriceText } from '../quoteAge'
 import { factList } from '../quoteform/facts'
 import { buyPolicy } from '../quotepage/buyPolicy'
 import { leaveQuote } from '../quotepage/waysOn'
@@ -32,16 +32,7 @@ import './Illustration.css'
 import { illustrationTabs } from './illustrationTabs'
 
 const text = locale.getConfigs(qnicommonLocale)
-const { SUMMARY, CHOOSE_AGAIN } = locale.getConfigs({
-  IN_En: {
-    SUMMARY: 'Summary',
-    CHOOSE_AGAIN: 'The customer is a year older by now, and premiums have changed. Please choose again.',
-  },
-  IN_Hi: {
-    SUMMARY: 'सारांश',
-    CHOOSE_AGAIN: 'ग्राहक की आयु अब एक वर्ष अधिक है, और प्रीमियम बदल गए हैं। कृपया फिर से चुनें।',
-  },
-})
+const { SUMMARY } = locale.getConfigs({ IN_En: { SUMMARY: 'Summary' }, IN_Hi: { SUMMARY: 'सारांश' } })
 
 /** What a plan could be worth, year by year, if the investments gained little or much. A quote is finished here. */
 export class Illustration extends QuoteScreen {
@@ -96,7 +87,7 @@ export class Illustration extends QuoteScreen {
     if (this.quoteNumber && !this.isAskedFor && !isPriceSaved(answers, records.zoz_QuoteDetails))
       return this.illustrationBackButton()
     if (!isLinked && hasAged()) {
-      await say(CHOOSE_AGAIN)
+      await say(newPriceText())
       return this.illustrationBackButton()
     }
     const reply = await callQuoteService<IllustrationReply>(

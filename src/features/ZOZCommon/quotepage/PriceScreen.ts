@@ -110,16 +110,22 @@ export abstract class PriceScreen extends QuoteScreen {
   }
 
   /** Whether this is the price of the saved quote. Another one has to be chosen anew: nothing sells itself. */
-  protected wasChosen({ sumAssured, totalPremium, modeOfPayment }: ChosenPrice): boolean {
-    const { answers, quoteNumber } = this
-    const saved = onItsWay(quoteNumber) ?? (this.isFinished ? records.zoz_QuoteDetails : undefined)
+  protected wasChosen(price: ChosenPrice): boolean {
     // A visitor's quote is saved nowhere.
-    const last = quoteNumber ? saved && reopened(saved) : answers
+    const last = this.quoteNumber ? this.savedFor(price) : this.answers
     return (
-      Number(totalPremium) === Number(last?.totalPremium) &&
-      isSameFrequency(modeOfPayment, last?.modeOfPayment) &&
-      (!quoteNumber || isAsSaved({ ...answers, sumAssured }, saved))
+      Number(price.totalPremium) === Number(last?.totalPremium) &&
+      isSameFrequency(price.modeOfPayment, last?.modeOfPayment)
     )
+  }
+
+  /** What the quote was saved with, if the same was asked for then. It may have had another price. */
+  protected savedFor({ sumAssured, modeOfPayment }: ChosenPrice): Partial<QuoteReq> | undefined {
+    const saved = onItsWay(this.quoteNumber) ?? (this.isFinished ? records.zoz_QuoteDetails : undefined)
+    const isSame =
+      isAsSaved({ ...this.answers, sumAssured }, saved) &&
+      isSameFrequency(modeOfPayment, saved?.modeOfPremiumPayment)
+    return saved && isSame ? reopened(saved) : undefined
   }
 
   /** Whoever leaves with a price has chosen it. */

@@ -17,7 +17,7 @@ import { fetchFamily } from '../family/family'
 import { pricedFamily } from '../insured'
 import { backToNeedsAnalysis } from '../needsAnalysis'
 import { qnicommonLocale } from '../qnicommonLocale'
-import { ageCaption, getCalculatedQuoteAge, noPriceText } from '../quoteAge'
+import { ageCaption, getCalculatedQuoteAge, newPriceText, noPriceText } from '../quoteAge'
 import { factList } from '../quoteform/facts'
 import { backTo, callQuoteService, quoteRoute, say } from '../quoteService'
 import { records } from '../records'
@@ -168,11 +168,16 @@ export class Quote extends PriceScreen {
     this.price.hidden = false
     // It counts as chosen anew, though it is as before: another device may have chosen since.
     const wanted = this.isAskedFor ? (before ?? only) : undefined
-    if (wanted) {
-      this.modeCarousel.set({ value: wanted.paymentFrequency })
-      this.onSelectMode(wanted)
-    }
+    if (wanted) this.chooseAnew(wanted)
     records.save('QNIQUOTE', 'QUOTEREQ')
+  }
+
+  /** What was saved with another price, for the same answers, stays so until the agent has read both and chosen. */
+  private chooseAnew(row: PremiumRow) {
+    const { totalPremium: saved } = this.savedFor(this.priceOf(row)) ?? {}
+    if (saved && Number(saved) !== row.totalPremium) return void say(newPriceText(saved, row))
+    this.modeCarousel.set({ value: row.paymentFrequency })
+    this.onSelectMode(row)
   }
 
   override showChosen(): void {
