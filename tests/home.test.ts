@@ -145,7 +145,7 @@ test('with large letters every name fits its entry, and can be scrolled clear of
     .toBe(true)
 })
 
-test('an agent goes on to the customers’ portal only after agreeing', async () => {
+test('an agent goes on to the customers’ portal only after agreeing, and comes back', async () => {
   const page = await portal.visit()
   await signIn(portal, page)
   const applications = page.getByLabel('Switch Application')
@@ -160,8 +160,11 @@ test('an agent goes on to the customers’ portal only after agreeing', async ()
   await applications.selectOption('Customer Portal')
   await page.getByRole('button', { name: 'Yes' }).click()
   await page.waitForURL('**/Pelvo/#widgets')
+  await applications.selectOption('Agent Portal')
+  await page.getByRole('button', { name: 'Yes' }).click()
+  await page.getByRole('link', { name: 'My Business' }).waitFor()
 
-  await page.goBack()
+  for (const _ of ['the customers’ portal', 'home']) await page.goBack()
   await page.getByRole('link', { name: 'My Business' }).click()
   await page.getByText('First Premium').first().waitFor()
 })

@@ -217,6 +217,37 @@ test('an agent who signs in at the customers’ portal goes on in the agents’'
 })
 
 test.each([
+  ['Pelvo', 'CU2002', 'Dashboard'],
+  ['Hestmere', 'GP2001', 'Group Schemes'],
+  ['Admin', 'employee@qev.example', 'Administration'],
+])('in %s somebody finds what the portal has, and the way back', async (application, userId, home) => {
+  const page = await portal.visit()
+  await letIn(portal, page, userId, application)
+  await page.reload()
+  const isHome = () => page.getByRole('heading', { name: home, exact: true }).waitFor()
+  await isHome()
+  const routes = await page
+    .locator('nav a')
+    .evaluateAll(links => links.map(link => link.getAttribute('href')))
+  expect(routes).toContain('#Products')
+  for (const route of routes) {
+    await page.locator(`nav a[href="${route}"]`).click()
+    await page
+      .getByRole('button', { name: /^(Back|Home)$/ })
+      .first()
+      .waitFor()
+    expect(page.url()).toContain(route)
+    expect(await page.getByText('not part of this portal').count()).toBe(0)
+    await page.goBack()
+    await isHome()
+  }
+  await page.getByRole('link', { name: 'New Quote' }).click()
+  await press(page, 'Home')
+  await press(page, 'OK')
+  await isHome()
+})
+
+test.each([
   ['Pelvo/', '', 'User ID/Email/Mobile', 'CU2002', '21071968', 'Dashboard'],
   ['Pelvo/', 'Group Master Policy Holder', 'User ID/Email/Mobile', 'GP2001', '', 'Group Schemes'],
   ['Pelvo/', 'Group Scheme Member', 'User ID/Email/Mobile', 'GS2001', '14081974', 'Group Schemes'],

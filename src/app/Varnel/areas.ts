@@ -21,8 +21,14 @@ const areas: Area[] = [
   {
     name: 'Roles',
     routes:
-      /^(logoutToLogin|EMPLogin|SocialLogin|ChatbotLogin|privacyPolicy|BenefitIllustrator|ResetPwd|[Pp]elvo|DashBoard|widgets|PersonalProfile|HestmereLanding|(VAV)?ProfileManagement|Landing)\b/,
+      /^(logoutToLogin|EMPLogin|SocialLogin|ChatbotLogin|privacyPolicy|BenefitIllustrator|ResetPwd|[Pp]elvo)\b/,
     load: () => import('#features/Login/roles/routes'),
+  },
+  {
+    name: 'OtherHomes',
+    routes: /^(DashBoard|widgets|PersonalProfile|HestmereLanding|(VAV)?ProfileManagement|Landing)\b/,
+    load: () => import('#packages/AgentLanding/OtherHome'),
+    needsTables: false,
   },
   {
     name: 'BranchManager',

@@ -1,12 +1,11 @@
 import power from '@material-design-icons/svg/filled/power_settings_new.svg?raw'
-import { formatDateWithSlash } from '#core/formats/dates'
 import { logout } from '#core/header/headerCommands'
 import { writeAgentRecord } from '#core/session/agentDetails'
 import { kept } from '#core/session/kept'
 import { mpinData } from '#core/session/mpinData'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
-import { type Content, html, icon } from '#framework/markup'
+import { html } from '#framework/markup'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
 import { zv_button } from '#widgets/content/button'
@@ -14,9 +13,11 @@ import { zv_label } from '#widgets/content/label'
 import { Container, zv_container } from '#widgets/layout/containers'
 import { zv_titlebar } from '#widgets/layout/titlebar'
 import { notifications } from '#widgets/menus/Notifications'
-import { applicationSelect, languageSelect } from '#widgets/menus/selects'
+import { languageSelect } from '#widgets/menus/selects'
 import { agentlandinglocale } from './agentlandinglocale'
-import { type Entry, entries, type Group } from './entries'
+import { entries, type Group } from './entries'
+import { greeting } from './greeting'
+import { group, links } from './links'
 import './Landing.css'
 
 const text = locale.getConfigs(agentlandinglocale)
@@ -56,22 +57,17 @@ export class Landing extends Container {
     zv_container({
       cls: 'page',
       items: [
-        zv_container({
-          cls: 'greeting',
-          items: [
-            zv_label({
-              text: html`<h2>${text.WELCOME}${kept.get('profileUserName')}</h2>${lastAccess()}`,
-            }),
-            applicationSelect().set({ cls: 'nolabel' }),
-          ],
+        greeting(),
+        zv_label({
+          cls: 'daily',
+          text: html`<nav aria-label=${text.DAILY}>${links(entriesOf('DAILY'))}</nav>`,
         }),
-        zv_label({ cls: 'daily', text: html`<nav aria-label=${text.DAILY}>${links('DAILY')}</nav>` }),
         zv_container({
           cls: 'groups',
           items: [
-            group('CUSTOMERS'),
-            group('FIND'),
-            group('SUPPORT', mpinData.available() ? text.SUPPORT : text.HELP),
+            group(text.CUSTOMERS, entriesOf('CUSTOMERS')),
+            group(text.FIND, entriesOf('FIND')),
+            group(mpinData.available() ? text.SUPPORT : text.HELP, entriesOf('SUPPORT')),
             this.setMpin,
             this.disableMpin,
           ],
@@ -110,25 +106,6 @@ export class Landing extends Container {
   }
 }
 
-const lastAccess = () => {
-  // The date begins with its year after a sign-in with a password, and with its day after one with the MPIN.
-  const [date, time] = kept.get('lastAccessTime').split(' ')
-  return date && html`<p>${text.LAST_SIGN_IN}${formatDateWithSlash(date)} ${time?.slice(0, 5)}</p>`
-}
-
-const group = (name: Group, title = text[name]) =>
-  zv_label({
-    cls: 'group',
-    text: html`<h3>${title}</h3>
-      <nav aria-label=${title}>${links(name)}</nav>`,
-  })
-
-const links = (group: Group): Content => entries.filter(each => each.group === group).map(link)
-
-const link = ({ name, route, icon: drawing, more }: Entry): Content =>
-  html`<a class="entry" href="#${route}">
-    <span class="badge">${icon(drawing)}</span>
-    <b>${text[name]}</b>${more?.()}
-  </a>`
+const entriesOf = (group: Group) => entries.filter(each => each.group === group)
 
 export const landing = widget('agentlanding', Landing)

@@ -1,6 +1,7 @@
+import { words } from '#core/texts/words'
+
 const IN_En = {
   TITLE: 'QEV Agents App',
-  WELCOME: 'Welcome, ',
   LAST_SIGN_IN: 'Last sign-in: ',
   SET_MPIN: 'Set MPIN',
   DISABLE_MPIN: 'Disable MPIN',
@@ -30,11 +31,11 @@ const IN_En = {
   /** Where the phone can keep an MPIN. */
   SUPPORT: 'Help and security',
   GRIEVANCE: 'Grievance',
+  FEEDBACK: words.FEEDBACK,
 }
 
 const IN_Hi: typeof IN_En = {
   TITLE: 'QEV एजेंट ऐप',
-  WELCOME: 'स्वागत है, ',
   LAST_SIGN_IN: 'पिछला साइन-इन: ',
   SET_MPIN: 'एमपीआईएन बनाएं',
   DISABLE_MPIN: 'एमपीआईएन अक्षम करें',
@@ -63,6 +64,7 @@ const IN_Hi: typeof IN_En = {
 
   SUPPORT: 'सहायता और सुरक्षा',
   GRIEVANCE: 'शिकायत',
+  FEEDBACK: words.FEEDBACK,
 }
 
 export const agentlandinglocale = { IN_En, IN_Hi }

@@ -4,8 +4,7 @@ import { configUrl } from '#core/services/config'
 import { beginSession } from '#core/session/beginSession'
 import { currentApp } from '#core/session/currentApp'
 import { kept } from '#core/session/kept'
-import { type StartPage, startPages } from '#core/session/startPages'
-import { withoutSession, withSession } from '#core/session/withSession'
+import { withoutSession } from '#core/session/withSession'
 import { locale } from '#core/texts/locale'
 import { alert } from '#framework/MessageBox'
 import { type Route, router } from '#framework/router'
@@ -13,7 +12,6 @@ import { showInShell, showNewShell } from '../LoginLandingPage'
 import { networkError } from '../shared/results'
 import { withDecoded } from '../shared/withDecoded'
 import { newlogin } from './NewLogin'
-import { otherHome } from './OtherHome'
 import { privacyPolicy } from './PrivacyPolicy'
 import { rolesLocale } from './rolesLocale'
 
@@ -42,9 +40,6 @@ export const routes: Route[] = [
       stay()
     },
   },
-  ...homes(startPages.customers, 'DashBoard', 'widgets', 'PersonalProfile', 'ProfileManagement'),
-  ...homes(startPages.groupSchemes, 'HestmereLanding', 'ProfileManagement/MyProfile', 'VAVProfileManagement'),
-  ...homes(startPages.administration, 'Landing'),
 ]
 
 /** Other services send customers here. Anybody can send an agent such a link: in the agents' portal it leads nowhere. */
@@ -57,13 +52,6 @@ function fromOutside(): Route[] {
       action: withDecoded(state => showInShell(() => newlogin({ state }), text.ID_Login_Label_Login)),
     },
   ]
-}
-
-function homes(beginning: StartPage, ...paths: Parameters<typeof otherHome>[0][]): Route[] {
-  return withSession(
-    paths.map(path => ({ path, action: () => changeView(otherHome(path)) })),
-    beginning,
-  )
 }
 
 /** Back to the sign-in that the user has come from. */
