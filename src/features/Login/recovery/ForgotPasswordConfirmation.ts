@@ -72,7 +72,9 @@ export class ForgotPasswordConfirmation extends Container {
       },
     )
     if (reply.status !== 200 || !otpData.keep(reply.body, dob)) {
-      const failed = reply.status === 400 ? resendFailed : undefined
+      // Without a record, it may not be the service that refuses.
+      const isRefused = reply.status === 400 && Object.keys(reply.body).length
+      const failed = isRefused ? resendFailed : undefined
       // The codes speak only for a service that says nothing itself.
       return this.form.refuse({ ...(!reply.body.message && contacts), other: resendFailed, failed }, reply)
     }

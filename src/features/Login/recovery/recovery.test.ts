@@ -253,6 +253,7 @@ test.each<[number, unknown, string]>([
   [400, { errorCode: '30528' }, 'We have migrated to the New Portal.'],
   [400, { errorCode: '1' }, 'Resend OTP Failed'],
   [400, { message: 'Refused' }, 'Resend OTP Failed'],
+  [400, '<html>', generic],
   [500, { message: 'Internal Server Error' }, generic],
   [200, {}, generic],
 ])('another one-time password that is answered with %i %j has not come', async (status, body, text) => {
