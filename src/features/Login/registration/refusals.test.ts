@@ -111,6 +111,13 @@ test.each<[string, number, unknown, string]>([
   expect(await register(groupregistrationform())).toContain(text)
 })
 
+test.each(['30522', '30525'])('after code %s the next attempt begins with the group’s policy', async code => {
+  sessionStorage.userRole = 'GROUP_SCHEME_MEMBER'
+  answer(400, { errorCode: code })
+  await register(groupregistrationform())
+  expect(document.activeElement).toHaveProperty('name', 'groupPolicyNumber')
+})
+
 const known = {
   userId: 'CU1',
   policyNumber: '512340003',

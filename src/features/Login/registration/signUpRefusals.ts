@@ -67,6 +67,8 @@ export function customerReasons(entry: string, policyNumber: unknown): Refusals 
 
 /** What the registration of somebody in a group scheme is refused for. */
 export function groupRefusals(policyNumber: string, userCode: string, message: string): Refusals {
+  // Who draws an annuity has no policy number.
+  const entry = policyNumber ? 'groupPolicyNumber' : 'userId'
   const signedUp = { text: text.ID_VAV_REGISTRATION_SIGNUP_ALREADY_DONE }
   const unfit = {
     text: html`${text.INVALID_GROUP_MASTER_POLICY_HOLDER_DETAILS_AND_GROUP_SCHEME_MEMBER}${policyNumber}${text.INVALID_GROUP_MASTER_POLICY_HOLDER_DETAILS_AND_GROUP_SCHEME_MEMBER1}`,
@@ -75,8 +77,7 @@ export function groupRefusals(policyNumber: string, userCode: string, message: s
     text: html`${text.MASTER_ENROL_COUNT_FAILURE_ERROR_CODE_VAV10231}${policyNumber}${text.MASTER_ENROL_COUNT_FAILURE_ERROR_CODE_VAV10232}`,
   }
   return {
-    // Who draws an annuity has no policy number.
-    ...common(policyNumber ? 'groupPolicyNumber' : 'userId', message),
+    ...common(entry, message),
     '09': { text: text.ID_VAV_REGISTRATION_Validate_Previous_Role },
     19: signedUp,
     20: { text: text.ID_VAV_REGISTRATION_INVALID_GROUP_SCHEMA_DETAILS },
@@ -90,8 +91,8 @@ export function groupRefusals(policyNumber: string, userCode: string, message: s
     28: full,
     VAV1023: full,
     50: { text: text.ID_Register_Data_miss_match_msg },
-    30522: { text: text.ID_POLICY_HOLDER_ALREADY_HAS_ACCOUNT },
-    30525: { text: text.ID_INVLAID_POLICY_PREMIUM },
+    30522: { text: text.ID_POLICY_HOLDER_ALREADY_HAS_ACCOUNT, focus: entry },
+    30525: { text: text.ID_INVLAID_POLICY_PREMIUM, focus: entry },
     30600: { text: text.ID_Register_Doc_miss_match_msg },
     '30523,30527': { text: text.ID_VAV_REGISTRATION_DOB_AND_GENDER_INVALID },
     BM00014: { text: text.ID_VAV_REGISTRATION_DUPLICATE_RECORDS, inBox: true },
