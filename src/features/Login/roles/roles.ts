@@ -9,8 +9,7 @@ import { vavloginview } from './VAVLoginView'
 
 const text = locale.getConfigs(rolesLocale)
 
-const portalSupport = () => html`${text.ID_Login_Label_SupportMail2}
-  <a href="mailto:${PORTAL_SUPPORT_MAIL}">${PORTAL_SUPPORT_MAIL}</a>`
+const supportMail = () => html`<a href="mailto:${PORTAL_SUPPORT_MAIL}">${PORTAL_SUPPORT_MAIL}</a>`
 
 /** What customers, and members of a group scheme, can do without signing in. */
 const customer: Role = {
@@ -22,10 +21,10 @@ const customer: Role = {
   ],
   support: () => html`${text.Having_Trouble}
     <button type="button" @click=${onMustReadUserClick}>${text.TroubleShoot_Help_Blue}</button><br />
-    ${portalSupport()}`,
+    ${text.ID_Login_Label_SupportMail2} ${supportMail()}`,
 }
 const group: Role = { ...customer, form: vavloginview }
-const administrator: Role = { form: adminloginview, links: () => '', support: portalSupport }
+const administrator: Role = { form: adminloginview, links: () => '', support: supportMail }
 
 /** The roles beside the agent's, by their ids. */
 export const roles: Record<string, Role> = {
