@@ -281,7 +281,17 @@ test('a changed mobile number is confirmed by its link and a one-time password',
   await press(page, 'Submit')
   await page.getByText('Your Email address / mobile number is successfully verified').waitFor()
   expect(state.find('CU2002')?.mobile).toBe('9855555555')
+})
 
-  await goTo(page, `ProfileUpdate/verfiyEmailLink/1/2/a=b/9855555555/Mobile/GROUP_SCHEME_MEMBER`)
+test('the link of a group scheme is followed by the sign-in of its members', async () => {
+  const link = 'ProfileUpdate/verfiyEmailLink/1/2/a=b/9855555555/Mobile/GROUP_SCHEME_MEMBER'
+  const page = await portal.visit({ address: `${portal.services.address}Pelvo/#${link}` })
   await page.getByText('New Link has been sent to your registered Email ID.').waitFor()
+  await page.getByRole('link', { name: 'Login' }).click()
+  await expect.poll(() => page.getByLabel('Login as').inputValue()).toBe('GROUP_SCHEME_MEMBER')
+  await page.getByLabel('User ID/Email/Mobile').fill('GS2001')
+  await page.getByLabel('Password').fill('Agent@123')
+  await page.getByLabel('Date of Birth').fill('14081974')
+  await page.keyboard.press('Enter')
+  await page.getByText('Welcome, Harpreet Gupta').waitFor()
 })

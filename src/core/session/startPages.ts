@@ -53,7 +53,12 @@ export function signInRole(): string {
   if (!hasRoles()) return currentApp.startRole
   // Whoever has given feedback after signing out has no role any more, but the employees' portal is still known.
   const last = kept.get('userRole') || (kept.get('isEmployeePortal') === 'true' ? 'EMPLOYEE' : '')
-  return last in ownRoles() ? last : currentApp.startRole
+  return Object.hasOwn(ownRoles(), last) ? last : currentApp.startRole
+}
+
+/** Says as whom somebody signs in next in this tab. Whoever is signed in has a role, and keeps it. */
+export function chooseRole(role: string): void {
+  if (!UserInfoFactory.getWebToken()) kept.set('userRole', role)
 }
 
 /** The address of the application that somebody belongs to who has no business in this one. */

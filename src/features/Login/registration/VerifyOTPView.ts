@@ -1,4 +1,5 @@
 import { configUrl } from '#core/services/config'
+import { chooseRole } from '#core/session/startPages'
 import { locale } from '#core/texts/locale'
 import { widget } from '#framework/widget'
 import { isPhoneApp } from '#platform/phone'
@@ -54,6 +55,8 @@ export function verifyContactLink(
   contactType: string,
   userRole?: string,
 ): void {
+  // The sign-in that follows is theirs.
+  if (userRole) chooseRole(userRole)
   const contact = { contactId, contactType, userRole }
   const { PROFILE_VERIFY_MAIL_LINK_MOBILE_REDIRECT_URL, PROFILE_VERIFY_MAIL_LINK_REDIRECT_URL } =
     configUrl.pelvo

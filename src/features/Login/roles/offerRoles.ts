@@ -1,7 +1,7 @@
-import { kept } from '#core/session/kept'
 import './roles.css'
 import { loadReferenceTables, referenceTables } from '#core/reference/referenceTables'
 import { currentApp } from '#core/session/currentApp'
+import { chooseRole } from '#core/session/startPages'
 import { locale } from '#core/texts/locale'
 import { isDesktop } from '#platform/device'
 import { zv_select } from '#widgets/fields/choice'
@@ -28,7 +28,7 @@ export async function offerRoles(login: Login): Promise<void> {
         if (role !== login.wanted) return
         // Without its form it wasn't taken.
         field.set({ value: login.userRole })
-        kept.set('userRole', login.userRole)
+        chooseRole(login.userRole)
       },
     }),
   )

@@ -1,9 +1,8 @@
-import { kept } from '#core/session/kept'
 import './RoleTabs.css'
 import { request } from '#core/services/call'
 import { rowsOf } from '#core/services/rowsOf'
 import { currentApp } from '#core/session/currentApp'
-import { UserInfoFactory } from '#core/session/UserInfoFactory'
+import { chooseRole } from '#core/session/startPages'
 import { locale } from '#core/texts/locale'
 import type { Tab } from '#framework/TabPanel'
 import { widget } from '#framework/widget'
@@ -29,10 +28,7 @@ interface RoleTab extends Tab {
 /** The roles that this application is for, as tabs. The chosen one is the visitor's. */
 export class RoleTabs extends TabPanel<RoleTab> {
   override itemId = 'menutabpanel'
-  // Whoever is signed in has a role, and keeps it.
-  override onChange = ({ roleId }: RoleTab): void => {
-    if (!UserInfoFactory.getWebToken()) kept.set('userRole', roleId)
-  }
+  override onChange = ({ roleId }: RoleTab): void => chooseRole(roleId)
 
   constructor() {
     super()
