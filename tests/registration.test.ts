@@ -124,7 +124,7 @@ test('a customer registers, confirms the mailed link and sets a password', async
   await page.getByLabel('Password').fill('Lotus#27')
   await page.getByLabel('Date of Birth').fill('09031985')
   await page.keyboard.press('Enter')
-  await page.getByText('Welcome Kavita Sharma').waitFor()
+  await page.getByText('Welcome, Kavita Sharma').waitFor()
 })
 
 /** Signs in as a customer of the earlier portal, whose details are to be verified, or as another one. */
