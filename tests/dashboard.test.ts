@@ -66,7 +66,9 @@ test('lists and targets lead back to the dashboard that the agent came from', as
   await vuza.getByRole('button', { name: 'Portfolio', exact: true }).click()
   await vuza.getByRole('button', { name: 'Portfolio Details' }).click()
   const policies = page.locator('.portfoliodetails article')
-  await policies.first().waitFor()
+  // The customer's number is read, not only dialled.
+  const number = policies.first().getByText(/^\+91\d{10}$/)
+  await expect.poll(async () => (await number.boundingBox())?.width).toBeGreaterThan(80)
   // A phone may have dropped the page. It comes back as it was: with the chosen year, and as far down.
   const year = page.locator('.portfoliodetails select')
   const shown = async () => [
