@@ -47,6 +47,10 @@ test('an agent looks at the business, goes into a list and comes back to the sam
     expect(clientHeight).toBe(scrollHeight)
     await page.getByRole('button', { name: 'Target Achieved' }).click({ trial: true })
   }
+  // Held upright, a tablet shows several side by side.
+  await page.setViewportSize({ width: 768, height: 1024 })
+  const persistency = page.getByRole('heading', { name: 'Policy Persistency' })
+  await expect.poll(async () => (await persistency.boundingBox())?.x).toBeLessThan(768)
   await page.setViewportSize({ width: 390, height: 844 })
 
   await page.getByRole('button', { name: 'Team Ranking' }).click()

@@ -133,7 +133,7 @@ test('with large letters every name fits its entry, and can be scrolled clear of
         entries.filter(entry => entry.scrollWidth > entry.clientWidth).map(({ textContent }) => textContent),
       )
   expect(await spilling()).toEqual([])
-  await page.addStyleTag({ content: ':root { font-size: 150% }' })
+  await page.addStyleTag({ content: ':root { font-size: 130% }' })
   await page.evaluate(() => scrollTo(0, document.body.scrollHeight))
   const edge = (entry: string, side: 'top' | 'bottom') =>
     page.locator(entry).evaluate((element, side) => element.getBoundingClientRect()[side], side)
@@ -143,6 +143,9 @@ test('with large letters every name fits its entry, and can be scrolled clear of
         (await edge('.group:last-of-type .entry:last-child', 'bottom')) < (await edge('.daily', 'top')),
     )
     .toBe(true)
+  // With larger ones these would take half of the phone: they scroll along, before the others.
+  await page.addStyleTag({ content: ':root { font-size: 150% }' })
+  await expect.poll(async () => (await edge('.daily', 'bottom')) < (await edge('.groups', 'top'))).toBe(true)
 })
 
 test('an agent goes on to the customers’ portal only after agreeing, and comes back', async () => {

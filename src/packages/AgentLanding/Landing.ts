@@ -26,7 +26,7 @@ const text = locale.getConfigs(agentlandinglocale)
 export class Landing extends Container {
   bell = notifications({ cls: 'end' })
   /** On a wide window the notifications stand open. */
-  latest = zv_container({ cls: 'latest', hidden: !matchMedia('(min-width: 900px)').matches })
+  latest = zv_container({ cls: 'latest', hidden: !matchMedia('(min-width: 768px)').matches })
   setMpin = zv_button({
     text: text.SET_MPIN,
     cls: 'link',
