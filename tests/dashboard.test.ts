@@ -134,6 +134,21 @@ test('new targets show at once', async () => {
   await page.locator('.targetpolicies article').first().waitFor()
 })
 
+test('estimates of the cost ratio are there after a reload, and the result says that it does without them', async () => {
+  const page = await portal.visit({ phone: true })
+  await signIn(portal, page)
+  await goTo(page, 'PlanYourCostRatio')
+  const estimates = page.getByLabel('Enter your estimate')
+  const typed = ['3200000', '170000', '12000', '33000']
+  for (const [at, estimate] of typed.entries()) await estimates.nth(at).fill(estimate)
+  await page.reload()
+  await expect
+    .poll(() => estimates.evaluateAll(inputs => inputs.map(input => (input as HTMLInputElement).value)))
+    .toEqual(typed)
+  await page.getByRole('button', { name: 'Calculate' }).click()
+  await page.getByText('not on the estimates').waitFor()
+})
+
 test('at a desk, too, an agent comes back to the widget that was left', async () => {
   const page = await portal.visit()
   await signIn(portal, page)

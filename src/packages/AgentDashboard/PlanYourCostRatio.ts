@@ -1,5 +1,6 @@
 import calendar from '@material-design-icons/svg/filled/event_available.svg?raw'
 import check from '@material-design-icons/svg/outlined/check_box.svg?raw'
+import { keepTyped } from '#core/forms/keepTyped'
 import type { Model } from '#core/forms/rules'
 import { validateForm } from '#core/forms/validateForm'
 import { jsonHeader } from '#core/services/call'
@@ -82,6 +83,7 @@ export class PlanYourCostRatio extends Panel {
 
   override connectedCallback(): void {
     super.connectedCallback()
+    keepTyped(this)
     this.callServiceFunction()
   }
 
@@ -115,7 +117,9 @@ export class PlanYourCostRatio extends Panel {
       line(calendar, text.ESTIMATED_COST_RATIO, estimatedCostRatio),
       line(check, text.ESTIMATED_BASIC_IB, estimatedBasicIB),
     ]
-    return lines.some(Boolean) ? lines : text.DATANOTAVAILABLE
+    return lines.some(Boolean)
+      ? html`${lines}<small>${text.NOT_FROM_ESTIMATES}</small>`
+      : text.DATANOTAVAILABLE
   }
 }
 

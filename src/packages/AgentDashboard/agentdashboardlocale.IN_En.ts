@@ -112,6 +112,7 @@ export default {
   OK: 'OK',
   ESTIMATED_COST_RATIO: 'Estimated Cost Ratio for the given Scheduled Prm',
   ESTIMATED_BASIC_IB: 'Estimated Basic IB for the given Qualifying Prm',
+  NOT_FROM_ESTIMATES: 'This rests on the actual figures, not on the estimates.',
   PERFORMANCE_SUMMARY: 'Performance Summary',
   LAST_YEAR_SCH_PRE_INC: 'Last year Sch.Prm Income',
   LAST_YEAR_COST_RATIO: 'Last Year Cost Ratio',

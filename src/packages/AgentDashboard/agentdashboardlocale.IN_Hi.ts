@@ -114,6 +114,7 @@ export default {
   OK: 'ठीक है',
   ESTIMATED_COST_RATIO: 'दिए गए शेड्यूल्ड प्रीमियम पर अनुमानित लागत अनुपात',
   ESTIMATED_BASIC_IB: 'दिए गए क्वालिफ़ाइंग प्रीमियम पर अनुमानित मूल IB',
+  NOT_FROM_ESTIMATES: 'यह वास्तविक आंकड़ों पर आधारित है, अनुमानों पर नहीं।',
   PERFORMANCE_SUMMARY: 'प्रदर्शन सारांश',
   LAST_YEAR_SCH_PRE_INC: 'पिछले वर्ष की शेड्यूल्ड प्रीमियम आय',
   LAST_YEAR_COST_RATIO: 'पिछले वर्ष का लागत अनुपात',
