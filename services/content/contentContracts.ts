@@ -39,7 +39,7 @@ export const contentContracts: Record<string, Contract> = {
       appName: filled,
       feedbackText: z.string(),
       userId: z.string().nullable(),
-      device: z.literal('Mobile'),
+      device: z.enum(['web', 'Mobile']),
       appRating: z.number().min(1).max(10).optional(),
       questions: z.array(
         z.strictObject({

@@ -36,14 +36,19 @@ beforeEach(() => {
   history.replaceState(null, '', '/Varnel/#Feedback')
 })
 
-test('a form that nobody touched sends the lowest stars and a 4, hidden or not', async () => {
+test.each([
+  ['desk', 'Windows NT 10.0; Win64', 'web'],
+  ['phone', 'iPhone', 'Mobile'],
+  ['tablet', 'Linux; Android 13; SM-X200', 'Mobile'],
+])('from a %s, a form that nobody touched sends the lowest stars and a 4', async (_, agent, device) => {
+  vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue(agent)
   const { text, close } = await submit({ status: 200, text: '{"status":"200"}' })
   expect(text).toBe('Thank You For the Feedback')
   const [{ address, headers, body }] = send.mock.lastCall ?? [{}]
   expect(address).toContain('/feedback/saveFeedback')
   expect(headers).toEqual({ 'Content-Type': 'application/json', CHANNEL: 'TEST', LOCALE: 'IN_En' })
   const { questions, ...rest } = body as { questions: unknown[] }
-  expect(rest).toEqual({ appName: 'Varnel', feedbackText: '', userId: null, device: 'Mobile', appRating: 4 })
+  expect(rest).toEqual({ appName: 'Varnel', feedbackText: '', userId: null, device, appRating: 4 })
   expect(questions).toHaveLength(4)
   expect(questions[3]).toEqual({
     questionId: 'Q3',

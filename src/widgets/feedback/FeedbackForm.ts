@@ -11,6 +11,7 @@ import { words } from '#core/texts/words'
 import { alert } from '#framework/MessageBox'
 import { html } from '#framework/markup'
 import { widget } from '#framework/widget'
+import { isDesktop } from '#platform/device'
 import { zv_button } from '#widgets/content/button'
 import { zv_label } from '#widgets/content/label'
 import { starrating } from '#widgets/fields/StarRating'
@@ -127,7 +128,7 @@ export class FeedbackForm extends Container {
           appName: currentApp.name,
           feedbackText: this.comments.value,
           userId: UserInfoFactory.getUserId() ?? null,
-          device: 'Mobile',
+          device: isDesktop() ? 'web' : 'Mobile',
           appRating: this.appRating.value,
           questions: this.feedbackTxnArray.map(({ question }, index) => ({
             questionId: `Q${index}`,
