@@ -266,7 +266,10 @@ test('a greeting that was begun is not for the next customer, nor for the next a
     await page.reload()
     await expect.poll(() => customer.inputValue()).toBe(`Dear ${name},`)
     await page.getByRole('button', { name: 'Back' }).click()
-    await page.getByRole('tab').first().waitFor()
+    // Two cards stand side by side, also where the form's page came first.
+    const top = async (at: number) =>
+      (await page.getByAltText('Happy Birthday').nth(at).boundingBox())?.y ?? -at
+    await expect.poll(async () => (await top(0)) === (await top(1))).toBe(true)
     await page.getByRole('button', { name: 'Back' }).click()
   }
   await goTo(page, 'signout')
