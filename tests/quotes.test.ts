@@ -369,6 +369,14 @@ test('what a visitor typed is there after a reload and after the sign-in', async
   await signIn(portal, visitor)
   await goTo(visitor, 'zoz/products')
   await expect.poll(() => name.inputValue()).toMatch('Asha')
+
+  // So are the country's code, which no service takes, and a date that is still being typed.
+  const [country, birth] = ['countryCode', 'dob'].map(field => visitor.locator(`[name=${field}]`))
+  await country.selectOption('+44')
+  await birth.fill('0903')
+  await visitor.reload()
+  await expect.poll(() => name.inputValue()).toMatch('Asha')
+  expect([await country.inputValue(), await birth.inputValue()]).toEqual(['+44', '09/03'])
 })
 
 test('who leaves a screen that waits for a service waits no longer, nor after coming back', async () => {

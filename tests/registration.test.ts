@@ -40,13 +40,18 @@ test('a customer registers, confirms the mailed link and sets a password', async
   await page.getByLabel('Policy Number').fill('512340001')
   const premium = page.getByLabel('Instalment Premium')
   await premium.fill('1250')
-  await page.getByLabel('Date of Birth').fill('09031985')
+  const birth = page.getByLabel('Date of Birth')
+  await birth.fill('0903')
   await page.getByLabel('PAN').fill('ABCDE1234F')
   expect(await premium.inputValue()).toBe('₹ 1,250.00')
   await premium.press('End')
   await premium.pressSequentially('0')
   await page.reload()
   await expect.poll(() => premium.inputValue()).toBe('₹ 12,500.00')
+  // Whoever was typing a date goes on with it.
+  expect(await birth.inputValue()).toBe('09/03')
+  await birth.press('End')
+  await birth.pressSequentially('1985')
   // Identity numbers are kept nowhere.
   expect(await page.getByLabel('PAN').inputValue()).toBe('')
   await page.getByRole('link', { name: 'Login' }).click()
@@ -54,7 +59,7 @@ test('a customer registers, confirms the mailed link and sets a password', async
   // The way back leads to what was typed, a link to an empty form.
   await page.goBack()
   await expect.poll(() => premium.inputValue()).toBe('₹ 12,500.00')
-  expect(await page.getByLabel('Date of Birth').inputValue()).toBe('09/03/1985')
+  expect(await birth.inputValue()).toBe('09/03/1985')
   await page.goForward()
   await page.getByLabel('User Code').waitFor()
   await goTo(page, 'Register')

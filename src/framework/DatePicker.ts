@@ -29,8 +29,12 @@ export class DatePicker extends TextField {
 
   override set(settings: Settings<this>): this {
     const { value } = settings as Settings<TextField>
-    if (value !== undefined && !this.#isTaking) this.#settle(value)
-    return super.set(settings)
+    if (value === undefined || this.#isTaking) return super.set(settings)
+    // A text that is no date yet was typed before the page was loaded again.
+    const isHalf = !!value && !dateIn(value)
+    this.#settle(isHalf ? '' : value)
+    if (isHalf) this.#typed = value
+    return super.set({ ...settings, value: this.#known } as Settings<this>)
   }
 
   override reset(): void {
@@ -41,6 +45,10 @@ export class DatePicker extends TextField {
 
   override get flaw(): string {
     return this.#typed && !this.value ? this.noDate : ''
+  }
+
+  override get typedValue(): string {
+    return this.value || this.text
   }
 
   protected override get text(): string {

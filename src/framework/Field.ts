@@ -27,6 +27,11 @@ export abstract class Field<Value = unknown> extends Component {
     return ''
   }
 
+  /** What comes back with its page: the value, or what was typed of one so far. */
+  get typedValue(): unknown {
+    return this.value
+  }
+
   protected readonly inputId = `field-${++count}`
   #first?: { value: Value }
   #kept?: TwoWay

@@ -21,7 +21,7 @@ export function keepTyped(form: Element, secrets: readonly string[] = []) {
     !field.name || secrets.includes(field.name) || field.matches('.zv_password')
   const keep = () => {
     const open = fieldsOf(form).filter(field => !isSecret(field))
-    const values = Object.fromEntries(open.map(({ name, value }) => [name, value]))
+    const values = Object.fromEntries(open.map(({ name, typedValue }) => [name, typedValue]))
     const forms = kept.getRecord('typedForms')
     // A page may show one form after another.
     kept.setRecord('typedForms', { ...forms, [place]: { ...forms?.[place], ...values } })

@@ -72,7 +72,7 @@ export async function fetchPerson(
 }
 
 /** What was typed here, and not sent. The rest may have been corrected elsewhere meanwhile. */
-export const typedIn = ({ known, typedAt: _, ...details }: TypedPerson): Partial<BasicDetails> =>
+export const typedIn = ({ known, typedAt: _, ...details }: TypedPerson): Partial<TypedPerson> =>
   Object.fromEntries(
     Object.entries(details).filter(([name, value]) => value !== known?.[name as keyof BasicDetails]),
   )

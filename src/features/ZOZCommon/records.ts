@@ -158,6 +158,8 @@ export interface TypedPerson extends BasicDetails {
   known?: BasicDetails
   /** The form's place in the browser's history. */
   typedAt?: Text
+  /** What the form has and no service takes: the country's code, and a date that isn't whole yet. */
+  inForm?: { countryCode: unknown; dob?: Text }
 }
 
 /** A plan that was chosen, before its form is answered. */

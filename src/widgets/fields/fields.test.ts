@@ -132,6 +132,18 @@ test('a date that is typed is told when it is whole, and when it is emptied', ()
   expect(input.value).toBe('')
 })
 
+test('a date that is set half typed is no value yet, and is gone on with', () => {
+  const date = zv_datepicker()
+  document.body.append(date)
+  enter(date, '2004')
+  const again = zv_datepicker().set({ value: date.typedValue })
+  document.body.append(again)
+  const input = again.querySelector('input') as HTMLInputElement
+  expect([input.value, again.value, again.flaw]).toEqual(['20/04', '', again.noDate])
+  enter(again, '1987')
+  expect([again.value, again.typedValue, again.flaw]).toEqual(['20/04/1987', '20/04/1987', ''])
+})
+
 test('a calendar that was only opened on an iPhone chooses nothing', () => {
   const agent = vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue('iPhone')
   const date = zv_datepicker()

@@ -8,6 +8,7 @@ import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { resultOf } from '#core/services/results'
 import { textsOf } from '#core/services/textsOf'
 import { locale } from '#core/texts/locale'
+import { fillIn } from '#framework/Form'
 import { alert, ask } from '#framework/MessageBox'
 import { markup } from '#framework/markup'
 import { router } from '#framework/router'
@@ -134,7 +135,8 @@ export class BasicInfo extends QuoteScreen {
 
   /** What no service knows yet outlives the way back, a reload and an expired session. */
   private keepTyped() {
-    records.typedPerson = { ...this.details, known: this.known, typedAt: this.place }
+    const { known, place: typedAt, inForm } = this
+    records.typedPerson = { ...this.details, known, typedAt, inForm }
     records.save('typedPerson')
   }
 
@@ -157,8 +159,8 @@ export class BasicInfo extends QuoteScreen {
         records.zoz_QuoteDetails = answers
         records.save('zoz_QuoteDetails')
       }
-      const { corrections } = this
-      this.showKnown(person, corrections)
+      const { corrections, inForm } = this
+      this.showKnown(person, { ...corrections, inForm })
       if (Object.keys(corrections).length) this.keepTyped()
       else records.clear('typedPerson')
       return
@@ -169,14 +171,14 @@ export class BasicInfo extends QuoteScreen {
   }
 
   /** What was typed over a person lies above. Another life counts once the agent has confirmed it. */
-  private showKnown(known: BasicDetails, typed: Partial<BasicDetails> = {}) {
+  private showKnown(known: BasicDetails, typed: Partial<TypedPerson> = {}) {
     this.known = known
     this.show({ ...known, ...typed })
     this.basicinfo = known
   }
 
   /** Fills the form. */
-  private show(details: Partial<BasicDetails>) {
+  private show({ inForm, ...details }: Partial<TypedPerson>) {
     this.basicinfo = { ...nobody, ...details }
     this.nextButton.set({ disabled: false })
     for (const field of this.basicdetailsform.fields) {
@@ -184,6 +186,7 @@ export class BasicInfo extends QuoteScreen {
       if (value !== undefined) field.set({ value: value ?? '' })
     }
     this.dob.set({ value: formatDateWithSlash(details.dob) })
+    fillIn(this.basicdetailsform, inForm ?? {})
     this.showAge()
     this.askForPlans()
   }
@@ -197,6 +200,12 @@ export class BasicInfo extends QuoteScreen {
       dob: dobFormatToServer(this.dob.value) ?? '',
       age: this.age.value ?? 0,
     }
+  }
+
+  /** What no service takes of what stands here: the country's code, and a date that isn't whole yet. */
+  private get inForm(): TypedPerson['inForm'] {
+    const { countryCode } = this.basicdetailsform.values
+    return { countryCode, dob: this.dob.value ? undefined : this.dob.typedValue }
   }
 
   /** What was typed over what is known. */
