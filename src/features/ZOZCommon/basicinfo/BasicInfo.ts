@@ -205,7 +205,8 @@ export class BasicInfo extends QuoteScreen {
   /** What no service takes of what stands here: the country's code, and a date that isn't whole yet. */
   private get inForm(): TypedPerson['inForm'] {
     const { countryCode } = this.basicdetailsform.values
-    return { countryCode, dob: this.dob.value ? undefined : this.dob.typedValue }
+    const { value, typedValue } = this.dob
+    return { countryCode, dob: (!value && typedValue) || undefined }
   }
 
   /** What was typed over what is known. */
