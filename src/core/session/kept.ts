@@ -64,6 +64,13 @@ export const kept = {
   getRecord: <Name extends KeptName>(name: Name): Kept<Name> | undefined =>
     isOwn(name) ? chosenIn(name).getRecord(name) : undefined,
 
+  /** Takes away what another application has just left for whoever comes from there, so that nobody else finds it. */
+  takeRecord<Name extends KeptName>(name: Name): Kept<Name> | undefined {
+    const record = shelfOf(name).getRecord<Kept<Name>>(name)
+    shelfOf(name).remove(name)
+    return record
+  },
+
   setRecord: <Name extends KeptName>(name: Name, value: Kept<Name> | undefined): void =>
     kept.set(name, JSON.stringify(value ?? null)),
 

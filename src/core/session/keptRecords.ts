@@ -220,8 +220,8 @@ export const keptRecords = {
   EAPP_PREMIUM_DATA: handedOver,
   planCode: handedOver,
   ILLUSTRATIONWINDOW: handedOver,
-  ZozBasicDetails: handedOver,
-  ZozIntegration: handedOver,
+  ZozBasicDetails: handedOver as Row<Flags>,
+  ZozIntegration: handedOver as Row<Flags>,
 
   // Contents, and which of them was chosen.
   plansSynchronised: ofDevice,

@@ -22,9 +22,9 @@ test('a person without a date of birth is priced by the age, and never by somebo
   expect(saveRequest('ZOZ1').policyTerm).toBeNull()
 })
 
-test('a quote goes on though its recommendation has gone', () => {
+test('a recommendation begins a quote once, which then goes on', () => {
   beginFromNeedsAnalysis('ZOZ1')
-  kept.remove('ZozBasicDetails', 'ZozIntegration')
+  Object.assign(records.QUOTEREQ ?? {}, { sumAssured: 700_000 })
   beginFromNeedsAnalysis('ZOZ1')
-  expect(records.QUOTEREQ).toMatchObject({ productCode: '614', sumAssured: 500_000 })
+  expect(records.QUOTEREQ).toMatchObject({ productCode: '614', sumAssured: 700_000 })
 })

@@ -1,7 +1,7 @@
 import { kept } from '#core/session/kept'
 import { personOf } from './person'
 import { numberIn } from './quoteService'
-import { type QniQuote, type QuoteReq, records, stored } from './records'
+import { type QniQuote, type QuoteReq, recordNames, records } from './records'
 
 /** What the screens of the needs analysis leave for the quote: whom to insure, and the plan that they recommend. */
 interface Recommendation {
@@ -13,19 +13,13 @@ interface Recommendation {
 }
 
 const recommended = <Name extends keyof Recommendation>(name: Name) =>
-  stored(name) as Recommendation[Name] | undefined
+  kept.takeRecord(name) as Recommendation[Name] | undefined
 
-/**
- * Begins the quote of a plan that the needs analysis recommends. A reload, or the way back, goes on with its answers, also
- * when the recommendation has gone because somebody else was here meanwhile.
- */
+/** Begins the quote of a plan that the needs analysis recommends. A reload, or the way back, goes on with its answers. */
 export function beginFromNeedsAnalysis(id = ''): void {
   const [person, plan] = [recommended('ZozBasicDetails'), recommended('ZozIntegration')]
-  const recommendation = JSON.stringify([id, person, plan])
-  const isSame = !plan || records.QUOTEREQ?.recommendation === recommendation
-  if (records.QNIQUOTE?.fromFNAApp && isSame) return
-  records.clear('QNIQUOTE', 'QUOTEREQ')
   if (!person || !plan) return
+  records.clear(...recordNames)
   const dob = person.dateOfBirth || person.dob || ''
   records.QNIQUOTE = {
     quoteActivity: 'quickQuote',
@@ -48,7 +42,6 @@ export function beginFromNeedsAnalysis(id = ''): void {
     survivalBenefitOption: '0',
     tobacco: null,
     fnaId: plan.fnaId,
-    recommendation,
   }
   records.EAPP_AGE_DATA = dob || undefined
   records.save('QNIQUOTE', 'QUOTEREQ', 'EAPP_AGE_DATA')
@@ -59,6 +52,5 @@ export function backToNeedsAnalysis(): string | undefined {
   const { QNIQUOTE, QUOTEREQ } = records
   if (QNIQUOTE?.fromFNAApp !== '1') return undefined
   records.clear('QUOTEREQ', 'QUOTEREQ_PRODUCTS', 'QNIQUOTE')
-  kept.remove('ZozBasicDetails', 'ZozIntegration')
   return `fna/recommendation/${QUOTEREQ?.fnaId}`
 }

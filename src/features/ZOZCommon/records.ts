@@ -149,8 +149,6 @@ export interface QuoteReq extends ChosenPlan, ChosenRiders {
   gridCQIndex?: number
 
   fnaId?: Text
-  /** What the needs analysis had recommended as the quote began. */
-  recommendation?: Text
 }
 
 export interface TypedPerson extends BasicDetails {
