@@ -37,8 +37,7 @@ export async function launch(): Promise<void> {
   const home = homeElsewhere()
   if (home) return location.replace(home + location.hash)
   // Another tab that shared the session has ended it meanwhile.
-  const ended = visits.ended()
-  if (ended) endSession({ signedOut: ended === 'signedOut' })
+  if (visits.ended()) endSession()
   if (isPhoneApp()) await window.phoneScripts
   for (const id of loadingElements) document.getElementById(id)?.remove()
   dropFirstForm()

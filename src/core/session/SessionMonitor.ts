@@ -74,7 +74,7 @@ export const SessionMonitor = {
     const ended = visits.ended()
     if (ended === 'expired') expireSession()
     else if (ended) {
-      endSession({ signedOut: true })
+      endSession()
       router.replace('Login')
     }
     return !!ended

@@ -34,12 +34,14 @@ export function endWaiting(how: SessionEnd = 'expired'): void {
  */
 export function endSession({ signedOut = false } = {}): void {
   const wasSignedIn = !!UserInfoFactory.getWebToken()
-  const how = signedOut ? 'signedOut' : 'expired'
+  // Another tab that shared the session may have ended it before.
+  const ended = visits.ended()
+  const how = signedOut ? 'signedOut' : (ended ?? 'expired')
   if (wasSignedIn) {
     // A field under the cursor reports a change as it goes: what that keeps has to be the agent's still.
     find<Container>('main')?.removeAll()
     kept.remove('typedForms', 'typedFormsOf')
-    unfinishedWork.release({ signedOut })
+    unfinishedWork.release({ signedOut: how === 'signedOut', wasOver: !!ended })
     visits.end(how)
   }
   kept.remove(...namesUntil('visitEnds'))

@@ -1,8 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { router } from '#framework/router'
+import { endSession } from './endSession'
 import { kept } from './kept'
 import { namesUntil } from './keptRecords'
 import { unfinishedWork } from './unfinishedWork'
+import { visits } from './visits'
 
 const enter = (userId: string, userRole = 'Agent') => {
   kept.set('securityInfo', 'token')
@@ -13,6 +15,15 @@ const enter = (userId: string, userRole = 'Agent') => {
 const end = (signedOut: boolean) => {
   unfinishedWork.release({ signedOut })
   kept.remove(...namesUntil('visitEnds'))
+}
+/** Leaves the tab. What this gives comes back to it. */
+const leave = () => {
+  const session = { ...sessionStorage }
+  sessionStorage.clear()
+  return () => {
+    sessionStorage.clear()
+    Object.assign(sessionStorage, session)
+  }
 }
 const onDevice = () => JSON.stringify({ ...localStorage })
 const ends: Record<string, () => void> = {
@@ -98,14 +109,26 @@ test.each([
 test('an agent gets what is handed over also after a customer was signed in beside her', () => {
   enter('AG1')
   kept.set('QNIQUOTE', 'quote')
-  const agents = { ...sessionStorage }
-  ends.closed()
+  const comeBack = leave()
   enter('CU1', 'Customer')
   end(true)
-  Object.assign(sessionStorage, agents)
+  comeBack()
   localStorage.setItem('ZozIntegration', 'recommended')
   unfinishedWork.start()
   expect(kept.get('ZozIntegration')).toBe('recommended')
+})
+
+test('a recommendation is for the agent who comes with it, while a customer is signed in beside her', () => {
+  enter('AG1')
+  const comeBack = leave()
+  enter('CU1', 'Customer')
+  kept.set('EAPP_ZOZ', 'the customer’s')
+  comeBack()
+  localStorage.setItem('ZozIntegration', '{"planName":"recommended"}')
+  unfinishedWork.start()
+  expect(kept.get('EAPP_ZOZ')).toBe('')
+  expect(kept.takeRecord('ZozIntegration')).toEqual({ planName: 'recommended' })
+  expect(onDevice()).not.toContain('recommended')
 })
 
 test('whom another application has let in works where somebody else’s quote was left, and that waits', () => {
@@ -168,15 +191,52 @@ test('an agent who goes on in her tab after another one was here finds the work 
   enter('AG1')
   kept.set('QNIQUOTE', 'quote')
   ends.expired()
-  const hers = { ...sessionStorage }
-  sessionStorage.clear()
+  const comeBack = leave()
   enter('AG2')
-  sessionStorage.clear()
-  Object.assign(sessionStorage, hers)
+  comeBack()
   for (const _ of ['there', 'in a new tab']) {
     expect([enter('AG1'), kept.get('QNIQUOTE')]).toEqual(['zoz/quote', 'quote'])
     ends.closed()
   }
+})
+
+test.each([
+  ['went on with it', ['newer'], 'newer'],
+  ['began another one', ['', 'another'], ''],
+])('a tab that comes back to a quote after its agent %s elsewhere takes none away', (_, changes, found) => {
+  vi.useFakeTimers()
+  enter('AG1')
+  kept.set('QNIQUOTE', 'quote')
+  const comeBack = leave()
+  expect([enter('AG1'), kept.get('QNIQUOTE')]).toEqual(['zoz/quote', 'quote'])
+  vi.advanceTimersByTime(1)
+  for (const quote of changes) quote ? kept.set('QNIQUOTE', quote) : kept.remove('QNIQUOTE')
+  comeBack()
+  unfinishedWork.start()
+  expect(kept.get('QNIQUOTE')).toBe(found)
+  expect(onDevice()).not.toContain('"quote')
+  // What the services have of a quote that was opened there hides nothing that waits.
+  kept.set('zoz_QuoteDetails', 'saved')
+  ends.closed()
+  expect([enter('AG1'), kept.get('QNIQUOTE')]).toEqual(['zoz/quote', changes.at(-1)])
+})
+
+test('a tab whose session was signed out elsewhere ends nothing that its agent has begun since', () => {
+  enter('AG1')
+  visits.begin()
+  kept.set('QNIQUOTE', 'quote')
+  const comeBack = leave()
+  comeBack()
+  endSession({ signedOut: true })
+  enter('AG1')
+  visits.begin()
+  kept.set('QNIQUOTE', 'another')
+  kept.set('EAPP_ZOZ', 'bought')
+  comeBack()
+  endSession()
+  expect(JSON.stringify({ ...sessionStorage })).not.toContain('quote')
+  expect(onDevice()).toContain('another')
+  expect(onDevice()).toContain('bought')
 })
 
 test('work that nobody goes on with is gone after some days', () => {

@@ -26,20 +26,31 @@ const isOld = (touched: string | undefined) => Date.now() - Number(touched) > 7 
 /** The tab's records by their names, for each piece of work. */
 type Copy = Partial<Record<KeptName, string>>
 const copies = () => device.getRecord<Record<string, Copy>>('copiesOfWork') ?? {}
-const owners = () => Object.values(copies()).map(copy => copy.unfinishedWorkOf ?? '')
+const owners = () => Object.values(copies()).flatMap(copy => copy.unfinishedWorkOf ?? [])
+
+/** Somebody has gone on in another tab with what this one was left at, or has ended it there. */
+function newerCopy(): Copy | undefined {
+  const copy = copies()[tab.get('pieceOfWork')]
+  return Number(copy?.unfinishedWorkOn) > Number(tab.get('unfinishedWorkOn')) ? copy : undefined
+}
+
+function takeUp(copy: Copy | undefined): void {
+  if (copy) for (const name of ofTab) tab.set(name, copy[name])
+}
 
 function dropCopies(isGone: (copy: Copy) => boolean): void {
   const left = Object.entries(copies()).filter(([, copy]) => !isGone(copy))
   device.setRecord('copiesOfWork', Object.fromEntries(left))
 }
 
-/** Who has no user id could never come back to a copy. */
+/** Who has no user id could never come back to a copy. Of a piece that has ended only the time stays. */
 function copyWork(): void {
-  if (!userCode()) return
-  // A tab that was duplicated has the number of the other one's work.
-  if (openElsewhere.has(tab.get('pieceOfWork'))) tab.remove('pieceOfWork')
-  const piece = numberOf('pieceOfWork')
-  const copy = hasWork() ? Object.fromEntries(ofTab.map(name => [name, tab.get(name)])) : undefined
+  // A saved quote that was just opened is the services'.
+  const isBegun = work.some(name => name !== 'zoz_QuoteDetails' && tab.get(name))
+  const piece = isBegun ? numberOf('pieceOfWork') : tab.get('pieceOfWork')
+  if (!userCode() || !(isBegun || copies()[piece])) return
+  const left: KeptName[] = isBegun ? ofTab : ['unfinishedWorkOn']
+  const copy = Object.fromEntries(left.map(name => [name, tab.get(name)]))
   device.setRecord('copiesOfWork', { ...copies(), [piece]: copy })
 }
 
@@ -51,9 +62,12 @@ function placeOfWork(): string {
 
 /** After each change: phones close pages without asking. */
 export function leaveCopy(): void {
+  // Another tab is at the same piece, or has gone on with it: that stays as it is, and this becomes a piece of its own.
+  if (openElsewhere.has(tab.get('pieceOfWork')) || newerCopy()) tab.remove('pieceOfWork')
   tab.set('unfinishedWorkAt', placeOfWork())
   for (const shelf of [tab, device]) shelf.set('unfinishedWorkOn', Date.now())
   copyWork()
+  if (!hasWork()) tab.remove(...ofTab)
   tellOtherPages()
 }
 
@@ -73,13 +87,6 @@ function watchOtherPages(): void {
   }
   addEventListener('pagehide', () => pages?.postMessage({ asks: true }))
   tellOtherPages()
-}
-
-/** Other applications leave what they hand over without an owner. Beside somebody's work, it counts as handed to them. */
-function isHandedTo(...people: string[]): boolean {
-  const receiver = device.get('handedOverTo')
-  const receivers = receiver ? [receiver] : owners()
-  return !receivers.length || receivers.some(owner => people.includes(owner))
 }
 
 /** What the user worked on last in a page that was closed, before whatever the user had gone home from. */
@@ -105,9 +112,10 @@ export const unfinishedWork = {
       else if (isOld(shelf.get('unfinishedWorkOn'))) shelf.remove(...all)
     }
     dropCopies(copy => isOld(copy.unfinishedWorkOn))
+    takeUp(newerCopy())
     if (tab.get('securityInfo')) {
-      // Another application may have led here, since somebody else was signed in for a while in another tab.
-      if (isHandedTo(whoIsHere())) device.set('handedOverTo', whoIsHere())
+      // Another application may have led here. What it hands over has no owner, if somebody else has left meanwhile.
+      if (!device.get('handedOverTo')) device.set('handedOverTo', whoIsHere())
       // Or it has let somebody in where another one's work was left, at which nobody could begin their own.
       if (unfinishedWork.isOthers()) tab.remove(...ofTab)
     }
@@ -128,22 +136,19 @@ export const unfinishedWork = {
   claim(): string | undefined {
     const me = whoIsHere()
     const visitor = numberOf('visitor')
-    if (!isHandedTo(me, visitor)) device.remove(...all)
+    // Beside somebody's work, what was handed over without an owner counts as theirs.
+    if (![me, visitor].includes(device.get('handedOverTo') || owners()[0] || me)) device.remove(...all)
     device.set('handedOverTo', me)
-    if (isAgent()) dropCopies(copy => copy.unfinishedWorkOf !== me)
-    if (ownerHere() !== me || !hasWork()) {
-      if (ownerHere() !== visitor) tab.remove(...ofTab)
-      const waits = lastClosed()
-      // What a visitor began is a piece of its own.
-      tab.remove('pieceOfWork')
-      tab.set('unfinishedWorkOf', me)
-      copyWork()
-      // An agent comes back to what waits, also after a look at prices. A customer goes on with these.
-      if (waits && (isAgent() || !hasWork())) for (const name of ofTab) tab.set(name, waits[name])
-    } else {
-      // Another agent who came meanwhile has ended the copy of it.
-      copyWork()
-    }
+    if (isAgent()) dropCopies(({ unfinishedWorkOf = me }) => unfinishedWorkOf !== me)
+    takeUp(newerCopy())
+    const isVisitors = ownerHere() === visitor
+    if (isVisitors) tab.set('unfinishedWorkOf', me)
+    else if (ownerHere() !== me) tab.remove(...ofTab)
+    const waits = lastClosed()
+    // A visitor's work has no copy yet, and another agent who came meanwhile has ended the one of the user's own.
+    copyWork()
+    // An agent comes back to what waits, also after a look at prices. A customer goes on with these.
+    if (!hasWork() || (isVisitors && isAgent())) takeUp(waits)
     // The next visitor in this tab is somebody else.
     tab.remove('visitor')
     tellOtherPages()
@@ -151,11 +156,14 @@ export const unfinishedWork = {
   },
 
   /** The session of whoever is here ends. Unfinished work goes too when the user has signed out; else it waits. */
-  release({ signedOut }: { signedOut: boolean }): void {
+  release({ signedOut, wasOver = false }: { signedOut: boolean; wasOver?: boolean }): void {
     const me = whoIsHere()
     // Nobody could tell a customer without a user id from the next one.
     if (!signedOut && userCode() && (hasWork() || owners().includes(me))) return
-    tab.remove(...ofTab)
+    tab.remove(...work)
+    leaveCopy()
+    // Another tab had ended the session before, and the user may have begun anew there.
+    if (wasOver) return
     dropCopies(copy => copy.unfinishedWorkOf === me)
     if (device.get('handedOverTo') === me) device.remove(...all)
   },
