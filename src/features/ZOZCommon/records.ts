@@ -238,7 +238,7 @@ const textOf = (record: unknown) => (typeof record === 'string' ? record : (JSON
 export const isYes = (answer: unknown): boolean => answer === true || /^yes$/i.test(String(answer))
 
 /** A record as it was saved last; nothing when it can't be read. */
-export function stored(name: KeptName): unknown {
+function stored(name: KeptName): unknown {
   const text = kept.get(name) || 'null'
   if (/^\d{4}-\d\d-\d\d$/.test(text)) return text
   try {
