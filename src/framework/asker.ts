@@ -23,17 +23,11 @@ export function answerFor<Answer>(
   answer: Promise<Answer>,
   end = () => {},
 ): Promise<Answer> {
-  return new Promise((give, fail) => {
-    const tell =
-      <Told>(step: (told: Told) => void) =>
-      (told: Told) => {
-        if (signal.aborted) return
-        signal.removeEventListener('abort', end)
-        end()
-        step(told)
-      }
-    answer.then(tell(give), tell(fail))
-    if (signal.aborted) end()
-    else signal.addEventListener('abort', end, { once: true })
+  if (signal.aborted) end()
+  else signal.addEventListener('abort', end, { once: true })
+  return answer.finally(() => {
+    if (signal.aborted) return never()
+    signal.removeEventListener('abort', end)
+    end()
   })
 }

@@ -69,10 +69,7 @@ async function askVersion(asker: Asker, appId: string): Promise<AppVersionData |
   kept.set('appVersionRes', body.appversion)
   const { app } = phone()
   const asked = askPhone(() => app && Promise.all([app.version(), app.packageName()]))
-  const installed = await covered(
-    asker,
-    asked.catch(() => undefined),
-  )
+  const installed = await covered(asker, asked).catch(() => undefined)
   if (!installed?.[0]) return
   const [currentVersion, packageName] = installed
   const found = {

@@ -92,13 +92,9 @@ export const kept = {
   ): Promise<PhoneRecords[Name] | null | undefined> {
     const read = async () => phone()[phoneRecords[name]]?.get(name)
     const readAgain = () => read().catch(error => (seenOnPhone.has(name) ? Promise.reject(error) : ''))
+    const answer = askPhone(() => read().catch(readAgain))
     try {
-      const record = JSON.parse(
-        (await answerFor(
-          asker,
-          askPhone(() => read().catch(readAgain)),
-        )) || 'null',
-      )
+      const record = JSON.parse((await answerFor(asker, answer)) || 'null')
       if (record) seenOnPhone.add(name)
       return record
     } catch {

@@ -21,10 +21,7 @@ export const loanRequest = {
 
   async findDistrict(): Promise<void> {
     const found = devicePosition().then(position => position && districtAt(position))
-    const district = await answerFor(
-      session(),
-      found.catch(() => undefined),
-    )
+    const district = await answerFor(session(), found).catch(() => undefined)
     if (district) kept.set('Area', district)
   },
 
