@@ -55,7 +55,17 @@ test('a page that is opened just to sign out waits for the key, without which th
   portal.services.broken.set('appdatacss', new Refused(500, { appdata: '', appNumber: 0 }))
   await page.reload()
   portal.services.broken.clear()
+  let answer = () => {}
+  const answered = new Promise<void>(done => {
+    answer = done
+  })
+  await page.route('**/login/appdatacss*', route => answered.then(() => route.continue()))
   await goTo(page, 'alogOut')
+  await page.getByRole('button', { name: 'OK' }).click()
+  // Whoever goes on to the sign-in meanwhile is out all the same.
+  await goTo(page, 'Login')
+  await page.getByLabel('User Code').waitFor()
+  answer()
   await expect.poll(() => tokens.has(token)).toBe(false)
 })
 

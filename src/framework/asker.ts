@@ -8,7 +8,7 @@ export interface Asker {
 
 const page = new AbortController()
 
-/** Takes the answers that count whoever is here by then: a link that was mailed, or the catalogue of plans. */
+/** Takes the answers that count whoever is here by then: a link that was mailed, a sign-out, or the catalogue of plans. */
 export const anybody = (): Asker => ({ signal: page.signal })
 
 /** Nobody goes on after awaiting this. There is a new one each time, since a promise keeps whatever waits for it. */

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { DeviceStore } from '#platform/phone'
-import { session } from './endSession'
+import { endWaiting, session } from './endSession'
 import { mpinData } from './mpinData'
 
 const record = { mobileNum: '98', userKey: 'AG1', mpin: 'kept', rememberme: true, userRole: 'Agent' }
@@ -38,6 +38,8 @@ test.each<[string, Partial<DeviceStore>]>([
   const works = { ...store }
   Object.assign(store, fault)
   const forgotten = mpinData.forget()
+  // The sign-in, to which the page goes on, ends whatever waits for a session.
+  endWaiting()
   await vi.advanceTimersByTimeAsync(30_000)
   await forgotten
   Object.assign(store, works)

@@ -1,6 +1,5 @@
-import type { Asker } from '#framework/asker'
+import { type Asker, anybody } from '#framework/asker'
 import { phone } from '#platform/phone'
-import { session } from './endSession'
 import { kept } from './kept'
 import type { PhoneRecords } from './keptRecords'
 import { UserInfoFactory } from './UserInfoFactory'
@@ -38,7 +37,7 @@ export const mpinData = {
   /** The device keeps nothing that signs in. It still knows who can, with the digits. */
   async forget(): Promise<void> {
     disown()
-    const record = await mpinData.read(session())
+    const record = await mpinData.read(anybody())
     if (record) await mpinData.write(withoutMpin(record))
   },
 }

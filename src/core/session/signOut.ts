@@ -2,9 +2,10 @@ import { channelHeader } from '#core/services/ChannelDescriptor'
 import { jsonHeader, request } from '#core/services/call'
 import { configUrl } from '#core/services/config'
 import { Qevsecureutil } from '#core/services/Qevsecureutil'
+import { anybody } from '#framework/asker'
 import { phone } from '#platform/phone'
 import { currentApp } from './currentApp'
-import { endSession, session } from './endSession'
+import { endSession } from './endSession'
 import { mpinData } from './mpinData'
 import { UserInfoFactory } from './UserInfoFactory'
 
@@ -17,10 +18,10 @@ export async function signOut(withDevice = false): Promise<void> {
   endSession({ signedOut: true })
   void mpinData.forget()
   // A page that was opened just to sign out may not have the key yet.
-  await Qevsecureutil.loadKey(session())
+  await Qevsecureutil.loadKey(anybody())
   const { makeDatahide } = Qevsecureutil
   const device = { appId: makeDatahide(currentApp.name), deviceId: makeDatahide(phone().device?.uuid) }
-  await request(session(), configUrl.common.LOGOUT_URL, {
+  await request(anybody(), configUrl.common.LOGOUT_URL, {
     headers: { ...jsonHeader, Channel: channelHeader(), Authorization },
     body: withDevice ? device : {},
   })
