@@ -11,6 +11,8 @@ test('a question that was asked ahead has its answer at once, in the same sessio
     { products: [] },
     { products: [{ productCode: '614' }] },
     { products: [{ productCode: '562' }] },
+    { products: [{ productCode: '562' }] },
+    { products: [{ productCode: '614' }] },
   ]
   let asked = 0
   http.send = async () => ({ status: 200, text: JSON.stringify(replies[asked++]) })
@@ -25,4 +27,11 @@ test('a question that was asked ahead has its answer at once, in the same sessio
   endWaiting()
   kept.set('securityInfo', 'another token')
   expect([await plans(), asked]).toEqual([['562'], 3])
+
+  // A visitor who looks at the sign-in before the answer is there, and comes back, is answered all the same.
+  endWaiting()
+  kept.remove('securityInfo')
+  void plans()
+  endWaiting()
+  expect([await plans(), asked]).toEqual([['614'], 5])
 })

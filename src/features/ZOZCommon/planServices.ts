@@ -4,7 +4,6 @@ import { configUrl } from '#core/services/config'
 import { rowsOf } from '#core/services/rowsOf'
 import { textsOf } from '#core/services/textsOf'
 import { session } from '#core/session/endSession'
-import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import type { Asker } from '#framework/asker'
 import { callQuoteService } from './quoteService'
 import type {
@@ -20,12 +19,13 @@ import type {
  * once: the same question gets the same answer. One that failed, or whose list is empty, is asked again.
  */
 function askedAhead<Body extends object, Answer extends object>(address: string, list: keyof Answer) {
-  let last: { question: string; reply: Promise<Reply<Answer>> } | undefined
+  let last: { question: string; asker: Asker; reply: Promise<Reply<Answer>> } | undefined
   const ask = (body: Body) => {
-    const question = `${UserInfoFactory.getWebToken()} ${JSON.stringify(body)}`
-    if (last?.question === question) return last.reply
-    const reply = callQuoteService<Answer>(session(), address, { body })
-    const current = { question, reply }
+    const question = JSON.stringify(body)
+    if (last?.question === question && !last.asker.signal.aborted) return last.reply
+    const asker = session()
+    const reply = callQuoteService<Answer>(asker, address, { body })
+    const current = { question, asker, reply }
     last = current
     reply.then(({ ok, body }) => {
       const isUseful = ok && rowsOf(body[list] as object[]).length > 0
