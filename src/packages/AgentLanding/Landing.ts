@@ -1,10 +1,7 @@
-import power from '@material-design-icons/svg/filled/power_settings_new.svg?raw'
-import { logout } from '#core/header/headerCommands'
 import { writeAgentRecord } from '#core/session/agentDetails'
 import { kept } from '#core/session/kept'
 import { mpinData } from '#core/session/mpinData'
 import { locale } from '#core/texts/locale'
-import { words } from '#core/texts/words'
 import { html } from '#framework/markup'
 import { router } from '#framework/router'
 import { widget } from '#framework/widget'
@@ -14,6 +11,7 @@ import { Container, zv_container } from '#widgets/layout/containers'
 import { zv_titlebar } from '#widgets/layout/titlebar'
 import { notifications } from '#widgets/menus/Notifications'
 import { languageSelect } from '#widgets/menus/selects'
+import { signOutButton } from '#widgets/menus/signOutButton'
 import { agentlandinglocale } from './agentlandinglocale'
 import { entries, type Group } from './entries'
 import { greeting } from './greeting'
@@ -43,16 +41,7 @@ export class Landing extends Container {
   override items = [
     zv_titlebar({
       title: text.TITLE,
-      items: [
-        languageSelect().set({ cls: 'end' }),
-        this.bell,
-        zv_button({
-          icon: power,
-          tooltip: words.SIGN_OUT,
-          cls: 'end',
-          handler: () => void logout(),
-        }),
-      ],
+      items: [languageSelect().set({ cls: 'end' }), this.bell, signOutButton()],
     }),
     zv_container({
       cls: 'page',

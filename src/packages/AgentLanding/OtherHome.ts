@@ -1,17 +1,14 @@
-import power from '@material-design-icons/svg/filled/power_settings_new.svg?raw'
 import feedback from '@material-design-icons/svg/filled/rate_review.svg?raw'
-import { logout } from '#core/header/headerCommands'
 import { changeView } from '#core/pages/pages'
 import { type StartPage, startPages } from '#core/session/startPages'
 import { withSession } from '#core/session/withSession'
 import { locale } from '#core/texts/locale'
-import { words } from '#core/texts/words'
 import type { Route } from '#framework/router'
 import { widget } from '#framework/widget'
-import { zv_button } from '#widgets/content/button'
 import { zv_label } from '#widgets/content/label'
 import { Container, zv_container } from '#widgets/layout/containers'
 import { zv_titlebar } from '#widgets/layout/titlebar'
+import { signOutButton } from '#widgets/menus/signOutButton'
 import { type Entry, entries } from './entries'
 import { greeting } from './greeting'
 import { group } from './links'
@@ -56,9 +53,7 @@ const ways: Entry[] = [
 
 /** Takes the place of such a page: who is signed in, what the portal has for them all the same, and the way out. */
 class OtherHome extends Container {
-  header = zv_titlebar({
-    items: [zv_button({ icon: power, tooltip: words.SIGN_OUT, cls: 'end', handler: () => void logout() })],
-  })
+  header = zv_titlebar({ items: [signOutButton()] })
 
   override items = [
     this.header,
