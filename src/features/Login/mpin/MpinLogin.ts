@@ -149,8 +149,13 @@ async function callMpingLogin(
   const { token } = body
   if (!ok || !token) return say(text.ID_LOGIN_GENERIC_TEXT)
   void mpinData.write({ ...record, rememberme: !!body.rememberme, mpin: body.mpin ?? '' })
-  const enter = currentApp.name === 'Pelvo' ? hadleSuccessfullCustomerLogin : hadleSuccessfullAgentLogin
-  return enter(asker, { ...body, token }, { userId: record.userKey, userRole: role })
+  const [entered, user] = [
+    { ...body, token },
+    { userId: record.userKey, userRole: role },
+  ]
+  return currentApp.name === 'Pelvo'
+    ? hadleSuccessfullCustomerLogin(asker, entered, user)
+    : hadleSuccessfullAgentLogin(entered, user)
 }
 
 async function say(message: string): Promise<void> {
@@ -192,7 +197,7 @@ async function refuse({ resultCode, resultDesc }: Result, automatic?: boolean): 
   if (refusal.withdrawTo) router.redirectTo(refusal.withdrawTo)
 }
 
-async function hadleSuccessfullAgentLogin(_: Asker, reply: Entered, user: User): Promise<void> {
+async function hadleSuccessfullAgentLogin(reply: Entered, user: User): Promise<void> {
   if (signIn.needsAgentCode(reply)) return say(text.AGENTS_ONLY)
   // A user whose validation is pending must not be left with a session.
   if (reply.validationStatus === 'N') return say(text.ID_LOGIN_GENERIC_TEXT)
