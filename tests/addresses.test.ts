@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { goTo, signIn, startPortal } from './portal'
+import { delay, goTo, signIn, startPortal } from './portal'
 
 const portal = startPortal()
 
@@ -85,11 +85,7 @@ test('a page stays where it is until the next one is there, however often its li
   const page = await portal.visit({ phone: true })
   await signIn(portal, page)
   await page.setViewportSize({ width: 390, height: 400 })
-  let arrive = () => {}
-  const arrival = new Promise<void>(done => {
-    arrive = done
-  })
-  await page.route('**/*.js', route => arrival.then(() => route.continue()))
+  const arrive = await delay(page, '**/*.js')
   const link = page.locator('[href^="#LoginAgentLocator"]')
   await link.scrollIntoViewIfNeeded()
   const { x, y, width, height } = (await link.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 }

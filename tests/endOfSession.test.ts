@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { findPlan, type Plan } from '../services/plans'
 import { Refused } from '../services/server'
-import { enterCredentials, enterOtp, expectStart, goTo, signIn, startPortal } from './portal'
+import { delay, enterCredentials, enterOtp, expectStart, goTo, signIn, startPortal } from './portal'
 import { answerForm, begin, choosePlan } from './quotes'
 
 const portal = startPortal()
@@ -55,11 +55,7 @@ test('a page that is opened just to sign out waits for the key, without which th
   portal.services.broken.set('appdatacss', new Refused(500, { appdata: '', appNumber: 0 }))
   await page.reload()
   portal.services.broken.clear()
-  let answer = () => {}
-  const answered = new Promise<void>(done => {
-    answer = done
-  })
-  await page.route('**/login/appdatacss*', route => answered.then(() => route.continue()))
+  const answer = await delay(page, '**/login/appdatacss*')
   await goTo(page, 'alogOut')
   await page.getByRole('button', { name: 'OK' }).click()
   // Whoever goes on to the sign-in meanwhile is out all the same.

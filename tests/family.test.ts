@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { findPlan, type Plan } from '../services/plans'
 import { Refused } from '../services/server'
 import { asVisitor, button, messages, page, portal } from './agentOnPhone'
-import { enterCredentials, enterOtp, goTo } from './portal'
+import { delay, enterCredentials, enterOtp, goTo } from './portal'
 import { answersIn, choosePlan, openAgain } from './quotes'
 
 const form = () => page.locator('.comparequoteaddfamily')
@@ -162,11 +162,7 @@ test('a late answer takes nothing away from the member that is being typed', asy
   const inquiry = '**/familyDetails/inquiry/**'
   /** The services say who is in the family when the walk lets them. */
   const holdFamily = async () => {
-    let tell = () => {}
-    const isTold = new Promise<void>(done => {
-      tell = done
-    })
-    await page.route(inquiry, route => isTold.then(() => route.continue()))
+    const tell = await delay(page, inquiry)
     return async () => {
       await Promise.all([page.waitForResponse(/inquiry/), tell()])
       await page.locator('.mask').waitFor({ state: 'detached' })

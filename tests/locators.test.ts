@@ -1,7 +1,7 @@
 import type { BrowserContext, Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { Refused } from '../services/server'
-import { goTo, signIn, startPortal } from './portal'
+import { delay, goTo, signIn, startPortal } from './portal'
 
 const portal = startPortal()
 
@@ -80,11 +80,7 @@ test('offices that are found late wait until the way to another one is left', as
   await goTo(page, 'LoginOfficeLocator/Login')
   await findOffices(page, 'Nagpur')
   await expect.poll(() => offices(page).count()).toBe(7)
-  let answer = () => {}
-  const isLate = new Promise<void>(done => {
-    answer = done
-  })
-  await page.route('**/officeLocator/**', route => isLate.then(() => route.continue()))
+  const answer = await delay(page, '**/officeLocator/**')
   await page.getByLabel('Select the type of Office').selectOption('Zonal Office')
   await page.getByRole('button', { name: 'Get Direction: Sadar' }).click()
   await expect.poll(() => starts(page).count()).toBe(1)

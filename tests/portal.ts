@@ -183,6 +183,16 @@ function phoneBridge(records: Record<string, unknown>) {
   }
 }
 
+/** Keeps from the page whatever it asks for at these addresses from now on. Gives what lets it come. */
+export async function delay(page: Page, ...addresses: string[]): Promise<() => void> {
+  let letCome = () => {}
+  const comes = new Promise<void>(done => {
+    letCome = done
+  })
+  for (const address of addresses) await page.route(address, route => comes.then(() => route.continue()))
+  return letCome
+}
+
 /** Opens a route, as a link would. */
 export const goTo = (page: Page, route: string): Promise<void> =>
   page.evaluate(hash => {

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { findPlan, type Plan } from '../services/plans'
 import { button, documentBehind, page, portal, read, sent } from './agentOnPhone'
-import { enterCredentials, enterOtp, goTo, signIn } from './portal'
+import { delay, enterCredentials, enterOtp, goTo, signIn } from './portal'
 import { begin, choosePlan, quotePlan } from './quotes'
 
 const modes = () => page.locator('.paymentmode')
@@ -83,23 +83,15 @@ test('what is corrected in a saved quote is there after a reload, and another bi
   const [{ person }] = state.quotesOf(state.accounts[0]).quotes
   await goTo(page, 'Home/zoz/landing')
   // Services that take long give the page back before they answer.
-  let answer = () => {}
-  const isAsked = new Promise<void>(asked =>
-    page.route('**/zoz/basicdetails/**', async route => {
-      asked()
-      await new Promise<void>(done => {
-        answer = done
-      })
-      await route.continue()
-    }),
-  )
-  await page.getByText(person.quoteNumber).click()
-  await isAsked
+  const answer = await delay(page, '**/zoz/basicdetails/**')
+  await Promise.all([
+    page.waitForRequest('**/zoz/basicdetails/**'),
+    page.getByText(person.quoteNumber).click(),
+  ])
   await field('lastName').fill('Corrected')
   answer()
   await expect.poll(() => field('firstName').inputValue()).toBe(person.firstName)
   expect(await field('lastName').inputValue()).toBe('Corrected')
-  await page.unroute('**/zoz/basicdetails/**')
 
   await field('dob').fill('14/08/1980')
   for (const comeBack of [() => page.reload(), toListAndBack]) {

@@ -2,7 +2,7 @@ import type { Route } from 'playwright-core'
 import { describe, expect, test } from 'vitest'
 import { Refused } from '../services/server'
 import type { Account } from '../services/state'
-import { enterCredentials, enterOtp, goTo, signIn, startPortal } from './portal'
+import { delay, enterCredentials, enterOtp, goTo, signIn, startPortal } from './portal'
 
 const portal = startPortal()
 
@@ -59,14 +59,7 @@ test('an agent signs in with a one-time password, and out again', async () => {
 
 test('what an agent types and sends before the application is there is not lost', async () => {
   const page = await portal.visit()
-  let arrive = () => {}
-  const waiting = new Promise<void>(done => {
-    arrive = done
-  })
-  await page.route('**/index-*.js', async route => {
-    await waiting
-    await route.continue()
-  })
+  const arrive = await delay(page, '**/index-*.js')
   await page.reload({ waitUntil: 'commit' })
   await page.getByLabel('User Code').pressSequentially('AG101')
   await page.keyboard.press('ArrowLeft')
@@ -239,11 +232,7 @@ test('who presses Enter again while the service thinks does not sign in twice, a
   portal.services.broken.clear()
 
   await page.reload()
-  let goOn = () => {}
-  const isTyping = new Promise<void>(done => {
-    goOn = done
-  })
-  await page.route('**/customerauthenticate', route => isTyping.then(() => route.continue()))
+  const goOn = await delay(page, '**/customerauthenticate')
   await page.getByLabel('User Code').fill('AG1002')
   await page.getByLabel('Password').fill('Wrong@123')
   await page.keyboard.press('Enter')

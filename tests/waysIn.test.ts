@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { Refused } from '../services/server'
 import type { Account } from '../services/state'
-import { enterCredentials, enterOtp, goTo, letIn, startPortal } from './portal'
+import { delay, enterCredentials, enterOtp, goTo, letIn, startPortal } from './portal'
 import { begin } from './quotes'
 
 const portal = startPortal()
@@ -268,16 +268,6 @@ test('an agent who looks at the customers’ registration, or confirms a contact
   await page.getByRole('link', { name: 'Login' }).click()
   await page.getByText('Welcome, ').waitFor()
 })
-
-/** Keeps from the page whatever it asks for at these addresses from now on. Gives what lets it come. */
-async function delay(page: Page, ...addresses: string[]): Promise<() => void> {
-  let letCome = () => {}
-  const comes = new Promise<void>(done => {
-    letCome = done
-  })
-  for (const address of addresses) await page.route(address, route => comes.then(() => route.continue()))
-  return letCome
-}
 
 test('an agent who turns to another page while her one-time password is checked is in as herself', async () => {
   const page = await portal.visit()
