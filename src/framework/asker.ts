@@ -1,6 +1,7 @@
 /**
  * For whom something is awaited: a screen, the way to a page (`router.way`), or a session (`session()`). Once that has
- * ended, nobody goes on in its place.
+ * ended, nobody goes on in its place. Whoever asks the same again gives up the answer before: so `session()` and
+ * `anybody()` are a new asker each time, and callers don't disturb one another.
  */
 export interface Asker {
   readonly signal: AbortSignal
@@ -8,7 +9,7 @@ export interface Asker {
 
 const page = new AbortController()
 
-/** Takes the answers that count whoever is here by then: a link that was mailed, a sign-out, or the catalogue of plans. */
+/** Takes the answers that count whoever is here by then: a link that was mailed, a sign-out, the catalogue of plans. */
 export const anybody = (): Asker => ({ signal: page.signal })
 
 /** Nobody goes on after awaiting this. There is a new one each time, since a promise keeps whatever waits for it. */

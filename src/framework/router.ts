@@ -29,8 +29,8 @@ export const router = {
   /** The route whose page is there, and the one before it. */
   shown: {} as { route?: string; previous?: string },
   /**
-   * The way to the current route's page. Whatever a route awaits is for this: it ends when the user turns elsewhere, and with
-   * the session.
+   * The way to the current route's page. Whatever a route awaits is for this: it ends when the user turns elsewhere, and
+   * with the session.
    */
   way: new AbortController(),
   /** The page itself is on its way to a route. Otherwise it is the user who goes back, or on. */
