@@ -349,6 +349,12 @@ test('who is typed a second time has all plans to choose from, and the one that 
   await page.getByRole('button', { name: 'Quick Quote' }).click()
   await read('Record with the same details already exists')
   await page.waitForURL(/basicinfo\/\w+$/)
+  // Whoever meant somebody else has only to go back.
+  await page.goBack()
+  await page.waitForURL(/basicinfo$/)
+  await expect.poll(() => field('firstName').inputValue()).toBe(person.firstName)
+  await page.goForward()
+  await page.waitForURL(/basicinfo\/\w+$/)
   await toPlans('Quick Quote')
   await plan(String(choices.planCode)).locator(':checked').waitFor()
   expect(await page.locator('.productsdataitem').count()).toBeGreaterThan(10)

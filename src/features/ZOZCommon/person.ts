@@ -4,7 +4,7 @@ import { textsOf } from '#core/services/textsOf'
 import type { Asker } from '#framework/asker'
 import { ageOf } from './quoteAge'
 import { addressPart, callQuoteService, inBackground } from './quoteService'
-import { records, type TypedPerson, type UserInfo } from './records'
+import { records, type UserInfo } from './records'
 import type { BasicDetails, BasicDetailsReply, QuoteDetails } from './serviceTypes'
 
 /** The life to be insured before anything is known. The services take the members in this order. */
@@ -70,12 +70,6 @@ export async function fetchPerson(
     answers: saved && { ...saved, planCode: saved.planCode && String(saved.planCode) },
   }
 }
-
-/** What was typed here, and not sent. The rest may have been corrected elsewhere meanwhile. */
-export const typedIn = ({ known, typedAt: _, ...details }: TypedPerson): Partial<TypedPerson> =>
-  Object.fromEntries(
-    Object.entries(details).filter(([name, value]) => value !== known?.[name as keyof BasicDetails]),
-  )
 
 /** A price stands on the date of birth and the gender. */
 export type Life = Pick<UserInfo, 'dob' | 'gender'>

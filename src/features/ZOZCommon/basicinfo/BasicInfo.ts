@@ -20,7 +20,7 @@ import { zv_number } from '#widgets/fields/number'
 import { zv_segmentedbutton } from '#widgets/fields/radio'
 import { zv_mobile, zv_text, zv_textupper } from '#widgets/fields/text'
 import { zv_form } from '#widgets/layout/containers'
-import { fetchPerson, isAnotherLife, nobody, typedIn } from '../person'
+import { fetchPerson, isAnotherLife, nobody } from '../person'
 import { inquiryFor, productList } from '../planServices'
 import { saveProgress, withoutPrice } from '../progress'
 import { QuoteScreen } from '../QuoteScreen'
@@ -117,20 +117,24 @@ export class BasicInfo extends QuoteScreen {
 
   override async load(): Promise<void> {
     const { typedPerson } = records
+    const isOfThisQuote = typedPerson?.quoteNumber === this.quoteNumber
     // The agent comes back to the form, or has had to sign in, and doesn't begin another quote.
     const isBack = typedPerson?.typedAt === this.place || /Login|MPIN|Otp/.test(router.previous ?? '')
-    const typed = isBack ? typedPerson : undefined
+    const typed = isOfThisQuote && isBack ? typedPerson : undefined
+    // What was typed for this quote before was left. Another form may still be gone back to.
+    if (isOfThisQuote && !typed) records.clear('typedPerson')
     if (this.quoteNumber) return this.loadSaved(typed)
+
     const { quoteActivity, userInfo } = records.QNIQUOTE ?? {}
-    records.clear(...recordNames, 'typedPerson')
-    if (typed && !typed.quoteNumber) {
-      this.show(typedIn(typed))
+    records.clear(...recordNames)
+    if (typed) {
+      this.show(nobody, typed)
       return this.keepTyped()
     }
     if (!quoteActivity || !userInfo || userInfo.quoteNumber) return
     // What a visitor typed is known nowhere else.
     this.begin(quoteActivity, userInfo)
-    this.show(userInfo)
+    this.show({ ...nobody, ...userInfo })
   }
 
   /** What no service knows yet outlives the way back, a reload and an expired session. */
@@ -141,17 +145,16 @@ export class BasicInfo extends QuoteScreen {
   }
 
   private async loadSaved(typed?: TypedPerson) {
-    const isOwn = (known?: UserInfo) => known?.quoteNumber === this.quoteNumber
-    const corrected = isOwn(typed) ? typed : undefined
-    const underWay = isOwn(records.QNIQUOTE?.userInfo) ? records.QNIQUOTE?.userInfo : undefined
     const { quoteNumber } = this
-    // What is here already is in sight while the services take their time, and can be typed over.
-    this.showKnown(
-      { ...nobody, quoteNumber, ...(corrected?.known ?? underWay) },
-      corrected && typedIn(corrected),
-    )
+    const { userInfo } = records.QNIQUOTE ?? {}
+    const underWay = userInfo?.quoteNumber === quoteNumber ? userInfo : undefined
     // Who isn't known yet must not be saved as somebody new.
     this.nextButton.set({ disabled: true })
+    // What is here already is in sight while the services take their time, and can be typed over.
+    this.known = { ...nobody, quoteNumber, ...(typed?.known ?? underWay) }
+    this.show(this.known, typed)
+    if (typed) this.keepTyped()
+
     const { ok, person, answers } = await takeUp(this)
     if (person) {
       if (!underWay) {
@@ -159,34 +162,27 @@ export class BasicInfo extends QuoteScreen {
         records.zoz_QuoteDetails = answers
         records.save('zoz_QuoteDetails')
       }
-      const { corrections, inForm } = this
-      this.showKnown(person, { ...corrections, inForm })
-      if (Object.keys(corrections).length) this.keepTyped()
-      else records.clear('typedPerson')
-      return
+      const typedOver = { ...this.corrections, inForm: this.inForm }
+      this.known = person
+      this.show(person, typedOver)
+    } else {
+      await say(ok ? text.GRID_EMPTY_TEXT : text.NETWORK_ERROR)
+      if (!this.known.firstName) return router.redirectTo('Home/zoz/landing')
     }
-    await say(ok ? text.GRID_EMPTY_TEXT : text.NETWORK_ERROR)
-    if (this.known?.firstName) this.nextButton.set({ disabled: false })
-    else router.redirectTo('Home/zoz/landing')
-  }
-
-  /** What was typed over a person lies above. Another life counts once the agent has confirmed it. */
-  private showKnown(known: BasicDetails, typed: Partial<TypedPerson> = {}) {
-    this.known = known
-    this.show({ ...known, ...typed })
-    this.basicinfo = known
-  }
-
-  /** Fills the form. */
-  private show({ inForm, ...details }: Partial<TypedPerson>) {
-    this.basicinfo = { ...nobody, ...details }
     this.nextButton.set({ disabled: false })
+  }
+
+  /** Fills the form: what was typed lies over what is known. */
+  private show(known: BasicDetails, typed: Partial<TypedPerson> = {}) {
+    // Another life counts once the agent has confirmed it.
+    this.basicinfo = known
+    const details = { ...known, ...typed }
     for (const field of this.basicdetailsform.fields) {
       const value = details[field.name as keyof BasicDetails]
       if (value !== undefined) field.set({ value: value ?? '' })
     }
     this.dob.set({ value: formatDateWithSlash(details.dob) })
-    fillIn(this.basicdetailsform, inForm ?? {})
+    fillIn(this.basicdetailsform, typed.inForm ?? {})
     this.showAge()
     this.askForPlans()
   }
@@ -209,9 +205,11 @@ export class BasicInfo extends QuoteScreen {
     return { countryCode, dob: (!value && typedValue) || undefined }
   }
 
-  /** What was typed over what is known. */
+  /** What was typed over what is known. The rest may have been corrected elsewhere meanwhile. */
   private get corrections(): Partial<BasicDetails> {
-    return typedIn({ ...this.details, known: this.known })
+    const { known } = this
+    const isTyped = ([name, value]: [string, unknown]) => value !== known?.[name as keyof BasicDetails]
+    return Object.fromEntries(Object.entries(this.details).filter(isTyped))
   }
 
   private showAge() {
@@ -244,7 +242,7 @@ export class BasicInfo extends QuoteScreen {
       buttons: { cancel: text.CANCEL_TEXT, ok: text.OK },
     })
     if (answer === 'cancel') {
-      this.show({ ...details, dob: before.dob, gender: before.gender })
+      this.show(before, { ...details, dob: before.dob, gender: before.gender })
       this.keepTyped()
       return false
     }
