@@ -264,6 +264,10 @@ export function isAsSaved(answers: QuoteReq, saved?: QuoteDetails): boolean {
   return isSameQuote({ ...now, modeOfPremiumPayment, premiumAmount }, saved)
 }
 
+/** Whether the answers that the services don't keep are those of the last price, as far as they are known still. */
+export const isSameHere = (answers: QuoteReq, saved: SavedAnswers): boolean =>
+  Object.entries(keptHere(saved)).every(([name, answer]) => isSameAnswer(answer, answers[name as KeptHere]))
+
 /** The same answers in the quote's record, when the quote is opened again. */
 export const reopened = (saved: SavedAnswers): Partial<QuoteReq> => ({
   ...keptHere(saved),

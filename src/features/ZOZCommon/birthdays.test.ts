@@ -3,6 +3,7 @@ import { Qevsecureutil } from '#core/services/Qevsecureutil'
 import { kept } from '#core/session/kept'
 import { http } from '#framework/http'
 import { router } from '#framework/router'
+import { savedAnswers } from './answers'
 import { qnicomparequote } from './comparequote/CompareQuote'
 import { comparequotedataitem } from './comparequote/CompareQuoteDataItem'
 import { illustration } from './illustration/Illustration'
@@ -13,7 +14,7 @@ import { qniquote } from './quotepage/Quote'
 import { viewvariation } from './quotepage/ViewVariation'
 import { type QniQuote, type QuoteReq, records } from './records'
 import { quoteRequest, saveRequest } from './requests'
-import type { Coverage, FamilyMember, QuoteDetails } from './serviceTypes'
+import type { Coverage, FamilyMember, PaymentMode, QuoteDetails } from './serviceTypes'
 
 /** The bodies that the services got, by the end of their address, and what they answer. */
 let sent: [string, Record<string, unknown>][] = []
@@ -134,34 +135,61 @@ test('a premium of last year is not illustrated', async () => {
   expect(told()).toContain('choose again')
 })
 
+/** What a pension costs is its sum, and a price of its own. */
+const pension = {
+  productCode: '617',
+  sumAssured: 306_841,
+  finalSumAssured: '306841',
+  monthlyPension: '900',
+  paymentModeList: [{ mode: 'Monthly', minPremiumAmount: '1' }] as PaymentMode[],
+}
+
 test.each([
   [
     'has another price by now keeps the old one until the agent has read both and chosen',
-    '500000',
-    'Before: ₹900Now: ₹950',
-    [],
+    {},
+    {},
+    950,
+    ['Before: ₹900Now: ₹950', []],
   ],
-  ['the agent has changed gets its new price at once', '600000', undefined, [950]],
-])('a saved quote that %s', async (_, sumAssured, box, prices) => {
-  const userInfo = { ...records.QNIQUOTE?.userInfo, quoteNumber: 'ZOZ1', percentageCompleted: '100' }
-  Object.assign(records.QNIQUOTE as QniQuote, { userInfo })
-  const price = { finalSumAssured: '500000', modeOfPayment: 'Monthly', totalPremium: 900 }
-  Object.assign(records.QUOTEREQ as QuoteReq, price)
-  records.zoz_QuoteDetails = saveRequest('ZOZ1') as QuoteDetails
-  Object.assign(records.QUOTEREQ as QuoteReq, { sumAssured })
-  const quickCalculationList = [
-    { paymentFrequency: 'Yearly', totalPremium: 10_500 },
-    { paymentFrequency: 'Monthly', totalPremium: 950 },
-  ]
-  answers['zoz/quote'] = { quickCalculationList }
-  const screen = qniquote({ quoteNumber: 'ZOZ1', isAskedFor: true })
-  await open(screen)
-  const saved = () => sent.filter(([name]) => name === 'quoteSave').map(([, body]) => body.premiumAmount)
-  expect([told()?.match(/Before.*₹950/)?.[0], saved()]).toEqual([box, prices])
-  // The agent has read it, and chooses.
-  screen.querySelectorAll<HTMLInputElement>('.paymentmode input')[1].click()
-  await vi.waitFor(() => expect(saved().at(-1)).toBe(950))
-})
+  [
+    'pays the same pension for another sum keeps that one, too',
+    pension,
+    {},
+    900,
+    ['Before: ₹3,06,841Now: ₹2,86,767', []],
+  ],
+  ['the agent has changed gets its new price at once', {}, { sumAssured: '600000' }, 950, [undefined, [950]]],
+  [
+    'insures other lives by now, which the services don’t keep, gets it at once, too',
+    {},
+    { noOfLives: 'Multi Life' },
+    950,
+    [undefined, [950]],
+  ],
+] satisfies [string, Partial<QuoteReq>, Partial<QuoteReq>, number, unknown][])(
+  'a saved quote that %s',
+  async (_, saved, changed, totalPremium, expected) => {
+    const userInfo = { ...records.QNIQUOTE?.userInfo, quoteNumber: 'ZOZ1', percentageCompleted: '100' }
+    Object.assign(records.QNIQUOTE as QniQuote, { userInfo })
+    const price = { finalSumAssured: '500000', modeOfPayment: 'Monthly', totalPremium: 900 }
+    const before = Object.assign(records.QUOTEREQ as QuoteReq, price, { noOfLives: 'Single Life' }, saved)
+    records.zoz_QuoteDetails = savedAnswers(saveRequest('ZOZ1') as QuoteDetails, before)
+    Object.assign(before, changed)
+    const quickCalculationList = [
+      { paymentFrequency: 'Yearly', totalPremium: 10_500 },
+      { paymentFrequency: 'Monthly', totalPremium },
+    ]
+    answers['zoz/quote'] = { quickCalculationList, sumAssured: 286_767 }
+    const screen = qniquote({ quoteNumber: 'ZOZ1', isAskedFor: true })
+    await open(screen)
+    const prices = () => sent.filter(([name]) => name === 'quoteSave').map(([, body]) => body.premiumAmount)
+    expect([told()?.match(/Before.*Now: [₹\d,]*/)?.[0], prices()]).toEqual(expected)
+    // The agent has read it, and chooses.
+    screen.querySelector<HTMLInputElement>('.paymentmode:last-child input')?.click()
+    await vi.waitFor(() => expect(prices().at(-1)).toBe(totalPremium))
+  },
+)
 
 const child = (firstName: string, dateOfBirth: string, age: number) =>
   ({

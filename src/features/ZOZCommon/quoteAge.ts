@@ -3,8 +3,8 @@ import { calAge, calNearestAge } from '#core/formats/dates'
 import { locale } from '#core/texts/locale'
 import { word } from '#core/texts/serviceWords'
 import { qnicommonLocale } from './qnicommonLocale'
-import { records } from './records'
-import type { Coverage, FamilyMember, PremiumRow } from './serviceTypes'
+import { type QuoteReq, records } from './records'
+import type { Coverage, FamilyMember } from './serviceTypes'
 
 const text = locale.getConfigs(qnicommonLocale)
 const nearestAge = locale.getConfigs({ IN_En: 'Age (nearest birthday)', IN_Hi: 'आयु (निकटतम जन्मदिन पर)' })
@@ -62,11 +62,16 @@ export const noPriceText = (): string =>
   hasAged() ? noPriceAt(getCalculatedQuoteAge()) : text.GRID_EMPTY_TEXT
 
 /** Why a price that was chosen has to be chosen again. Where both are known, it says what it was and is. */
-export function newPriceText(before?: unknown, now?: PremiumRow): string {
+export function newPriceText(before?: Partial<QuoteReq>, now?: Partial<QuoteReq>): string {
   const { CHOOSE_AGAIN, BEFORE, NOW } = newPrice
-  if (!now) return CHOOSE_AGAIN
-  const amounts = `${BEFORE}: ${currencyFormat(before)}<br>${NOW}: ${currencyFormat(now.totalPremium)}`
-  return `${CHOOSE_AGAIN}<br><br><b>${word(now.paymentFrequency)}</b><br>${amounts}`
+  if (!before || !now) return CHOOSE_AGAIN
+  // A pension of the same amount may cost another sum.
+  const isSum = Number(before.totalPremium) === Number(now.totalPremium)
+  const [caption, amount] = isSum
+    ? ([text.SUM_ASSURED, 'sumAssured'] as const)
+    : ([word(now.modeOfPayment), 'totalPremium'] as const)
+  const amounts = `${BEFORE}: ${currencyFormat(before[amount])}<br>${NOW}: ${currencyFormat(now[amount])}`
+  return `${CHOOSE_AGAIN}<br><br><b>${caption}</b><br>${amounts}`
 }
 
 /** The name of an age that a price counted with. Where it isn't the one that was typed, it says why. */

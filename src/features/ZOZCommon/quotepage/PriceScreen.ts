@@ -2,7 +2,7 @@ import { locale } from '#core/texts/locale'
 import { isSameFrequency } from '#core/texts/serviceWords'
 import { router } from '#framework/router'
 import { zv_button } from '#widgets/content/button'
-import { isAsSaved, isSameQuote, reopened } from '../answers'
+import { isAsSaved, isSameAnswer, isSameHere, isSameQuote, reopened } from '../answers'
 import { fetchPerson } from '../person'
 import { planOf } from '../plans'
 import { QuoteScreen } from '../QuoteScreen'
@@ -115,17 +115,19 @@ export abstract class PriceScreen extends QuoteScreen {
     const last = this.quoteNumber ? this.savedFor(price) : this.answers
     return (
       Number(price.totalPremium) === Number(last?.totalPremium) &&
+      isSameAnswer(price.sumAssured, last?.sumAssured) &&
       isSameFrequency(price.modeOfPayment, last?.modeOfPayment)
     )
   }
 
   /** What the quote was saved with, if the same was asked for then. It may have had another price. */
   protected savedFor({ sumAssured, modeOfPayment }: ChosenPrice): Partial<QuoteReq> | undefined {
-    const saved = onItsWay(this.quoteNumber) ?? (this.isFinished ? records.zoz_QuoteDetails : undefined)
-    const isSame =
-      isAsSaved({ ...this.answers, sumAssured }, saved) &&
-      isSameFrequency(modeOfPayment, saved?.modeOfPremiumPayment)
-    return saved && isSame ? reopened(saved) : undefined
+    const { answers, quoteNumber, isFinished } = this
+    const saved = onItsWay(quoteNumber) ?? (isFinished ? records.zoz_QuoteDetails : undefined)
+    if (!saved || !isSameFrequency(modeOfPayment, saved.modeOfPremiumPayment)) return undefined
+    // The sum that buys a pension is a price itself.
+    const asked = { ...answers, sumAssured: answers.monthlyPension ? saved.sumAssured : sumAssured }
+    return isAsSaved(asked, saved) && isSameHere(answers, saved) ? reopened(saved) : undefined
   }
 
   /** Whoever leaves with a price has chosen it. */

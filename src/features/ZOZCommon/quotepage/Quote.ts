@@ -174,8 +174,9 @@ export class Quote extends PriceScreen {
 
   /** What was saved with another price, for the same answers, stays so until the agent has read both and chosen. */
   private chooseAnew(row: PremiumRow) {
-    const { totalPremium: saved } = this.savedFor(this.priceOf(row)) ?? {}
-    if (saved && Number(saved) !== row.totalPremium) return void say(newPriceText(saved, row))
+    const price = this.priceOf(row)
+    const saved = this.savedFor(price)
+    if (saved && !this.wasChosen(price)) return void say(newPriceText(saved, price))
     this.modeCarousel.set({ value: row.paymentFrequency })
     this.onSelectMode(row)
   }
