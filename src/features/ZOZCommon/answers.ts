@@ -260,7 +260,10 @@ export const isPriceSaved = (answers: QuoteReq, saved?: QuoteDetails): boolean =
 export function isAsSaved(answers: QuoteReq, saved?: QuoteDetails): boolean {
   if (!saved) return false
   const { modeOfPremiumPayment, premiumAmount } = saved
-  const now = told('save', { ...answers, finalSumAssured: answers.sumAssured })
+  // What a single premium or a pension comes to is no answer, and another one with each price.
+  const isTyped = !answers.singlePremium && !answers.monthlyPension
+  const finalSumAssured = isTyped ? answers.sumAssured : (saved.sumAssured ?? undefined)
+  const now = told('save', { ...answers, finalSumAssured })
   return isSameQuote({ ...now, modeOfPremiumPayment, premiumAmount }, saved)
 }
 

@@ -159,6 +159,13 @@ test.each([
     900,
     ['Before: ₹3,06,841Now: ₹2,86,767', []],
   ],
+  [
+    'began with a single premium keeps its price, too, though that buys another sum by now',
+    { productCode: '362', singlePremium: '600000' },
+    { sumAssured: '510000' },
+    950,
+    ['Before: ₹900Now: ₹950', []],
+  ],
   ['the agent has changed gets its new price at once', {}, { sumAssured: '600000' }, 950, [undefined, [950]]],
   [
     'insures other lives by now, which the services don’t keep, gets it at once, too',

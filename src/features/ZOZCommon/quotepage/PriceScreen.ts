@@ -1,5 +1,6 @@
 import { locale } from '#core/texts/locale'
 import { isSameFrequency } from '#core/texts/serviceWords'
+import { answerFor } from '#framework/asker'
 import { router } from '#framework/router'
 import { zv_button } from '#widgets/content/button'
 import { isAsSaved, isSameAnswer, isSameHere, isSameQuote, reopened } from '../answers'
@@ -73,12 +74,12 @@ export abstract class PriceScreen extends QuoteScreen {
 
   /** Begins anew when the services have another price by now, or none. */
   async follow(): Promise<void> {
-    const route = router.hash
-    const { person, answers } = await fetchPerson(this, false)
+    // Whoever is on the way elsewhere isn't called back.
+    const { person, answers } = await answerFor(router.way, fetchPerson(this, false))
     const { percentageCompleted } = this.quote.userInfo
     const isSame =
       person?.percentageCompleted === percentageCompleted && isSameQuote(records.zoz_QuoteDetails, answers)
-    if (person && !isSame && router.hash === route) router.redirectTo(route, true)
+    if (person && !isSame) router.redirectTo(router.hash, true)
   }
 
   /** A price has been chosen, or the chosen one has gone. */
@@ -125,9 +126,8 @@ export abstract class PriceScreen extends QuoteScreen {
     const { answers, quoteNumber, isFinished } = this
     const saved = onItsWay(quoteNumber) ?? (isFinished ? records.zoz_QuoteDetails : undefined)
     if (!saved || !isSameFrequency(modeOfPayment, saved.modeOfPremiumPayment)) return undefined
-    // The sum that buys a pension is a price itself.
-    const asked = { ...answers, sumAssured: answers.monthlyPension ? saved.sumAssured : sumAssured }
-    return isAsSaved(asked, saved) && isSameHere(answers, saved) ? reopened(saved) : undefined
+    const isSame = isAsSaved({ ...answers, sumAssured }, saved) && isSameHere(answers, saved)
+    return isSame ? reopened(saved) : undefined
   }
 
   /** Whoever leaves with a price has chosen it. */
