@@ -76,7 +76,7 @@ export class ProductsLandingPage extends CatalogueScreen {
     if (router.previous !== 'productplans') before = router.previous
     kept.remove('productPlanNumber')
     // A category has its own place in the history, so that the phone's back button leads to the others.
-    addEventListener('popstate', () => router.hash === router.current && this.show(this.inHistory()), {
+    addEventListener('popstate', () => router.hash === router.shown.route && this.show(this.inHistory()), {
       signal: this.signal,
     })
     this.onLoadScrollText()

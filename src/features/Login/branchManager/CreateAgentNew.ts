@@ -118,7 +118,7 @@ export class CreateAgentNew extends Container {
     super.connectedCallback()
     void this.showStep()
     // The list comes anew: who has just been given access is now pending.
-    addEventListener('popstate', () => router.hash === router.current && changeView(createAgent()), {
+    addEventListener('popstate', () => router.hash === router.shown.route && changeView(createAgent()), {
       signal: this.signal,
     })
   }
