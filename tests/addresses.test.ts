@@ -81,6 +81,19 @@ test('what fails on the way leaves the page that is there under its own address,
   portal.errors.length = 0
 })
 
+test('the way back leads past a page that shows only at home', async () => {
+  const page = await portal.visit({ phone: true })
+  await signIn(portal, page)
+  await goTo(page, 'Help')
+  await page.getByRole('heading', { name: 'Help', exact: true }).waitFor()
+  await goTo(page, 'Locator')
+  await page.getByRole('heading', { name: 'Doctor Locator' }).waitFor()
+  await page.goBack()
+  await page.waitForURL('**/#Locator')
+  await page.goBack()
+  await page.getByText('Welcome, ').waitFor()
+})
+
 test('a page stays where it is until the next one is there, however often its link is tapped', async () => {
   const page = await portal.visit({ phone: true })
   await signIn(portal, page)

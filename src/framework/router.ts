@@ -117,11 +117,14 @@ export const router = {
     router.run(hash)
   },
 
-  /** The page that is there stays, under its own address: the current route has brought no other. */
-  stay(): void {
+  /**
+   * The page that is there stays, under its own address: the current route has brought no other. `isMissed` says that it has
+   * one, which didn't come.
+   */
+  stay(isMissed = false): void {
     remain()
-    // Whoever came by the way back, or forward, still wants the page that didn't come: it lies before this one then.
-    if (history.state?.hadPage)
+    // Whoever came by the way back, or forward, still wants that page: it lies before this one then.
+    if (isMissed && history.state?.hadPage)
       history.pushState({ ...router.known, isFirst: false }, '', `#${router.current}`)
     else history.replaceState(lasting(router.known), '', `#${router.current}`)
   },

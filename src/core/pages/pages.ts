@@ -95,7 +95,7 @@ export async function withScreen<Module>(
   needsTables = true,
 ): Promise<void> {
   const code = await fetchCode(router.way, () => Promise.all([load(), needsTables && loadReferenceTables()]))
-  if (!code) return stay()
+  if (!code) return stay(true)
   try {
     show(code[0])
   } catch (error) {
@@ -115,8 +115,8 @@ export const opens =
  * Ends a route that has no page to show. The one before stays, under its own address, so that the same link can be
  * tried again. Where there is none, in a tab that was opened just now, the agent starts at the beginning.
  */
-export function stay(): void {
+export function stay(isMissed = false): void {
   if (!hasPage()) return goToStart()
-  router.stay()
+  router.stay(isMissed)
   remain()
 }
