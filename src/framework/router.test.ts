@@ -42,7 +42,7 @@ test('one action runs per hash: the first declared, and a name in full before on
   expect(ran).toHaveBeenCalledTimes(Object.keys(cases).length)
 })
 
-test('an action that waits for its page is dropped when the user has gone elsewhere', () => {
+test('an action that waits for its page is dropped when the user has gone elsewhere, or on with the page that is there', () => {
   let resume = () => {}
   const before = (goOn: () => void) => {
     resume = goOn
@@ -53,10 +53,12 @@ test('an action that waits for its page is dropped when the user has gone elsewh
   resume()
   expect(ran).toHaveBeenLastCalledWith('slow')
 
-  router.run('slow')
-  router.run('other')
-  resume()
-  expect(ran).toHaveBeenLastCalledWith('other')
+  for (const turn of [() => router.run('other'), () => router.rename('other/tab')]) {
+    router.run('slow')
+    turn()
+    resume()
+    expect(ran).toHaveBeenLastCalledWith('other')
+  }
 })
 
 test('a route that only leads on takes no place of its own, and the page before stays when it leads there', () => {

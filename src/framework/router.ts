@@ -129,8 +129,9 @@ export const router = {
     else history.replaceState(lasting(router.known), '', `#${router.current}`)
   },
 
-  /** Gives the page that is there another address, to which the way back leads from then on. */
+  /** Gives the page that is there another address, to which the way back leads from then on. No other page comes. */
   rename(path: string): void {
+    router.endWay()
     router.current = router.shown.route = path
     history.replaceState(lasting(router.known), '', `#${path}`)
   },
