@@ -35,9 +35,9 @@ beforeEach(() => {
 })
 
 /** Runs the check against this answer of the service, and gives the captions of the box that asks for an upgrade. */
-async function check(answer: object, status = 200): Promise<string[]> {
+async function check(answer: object, status = 200, page = new AbortController()): Promise<string[]> {
   http.send = vi.fn(async () => ({ status, text: JSON.stringify(answer) }))
-  checkAppUpdate(new AbortController(), 'AG', goOn)
+  checkAppUpdate(page, 'AG', goOn)
   await new Promise(done => setTimeout(done, 10))
   return [...document.querySelectorAll('dialog button')].map(button => button.textContent ?? '')
 }
@@ -63,6 +63,15 @@ test('an old application may go on unless it must be upgraded, also when it is a
   expect(await check({})).toEqual(['Upgrade'])
   expect(http.send).not.toHaveBeenCalled()
   expect(goOn).toHaveBeenCalledOnce()
+})
+
+test('whoever was signed in while the box was there stays where that led', async () => {
+  const page = new AbortController()
+  await check({ appId: 'AG', appversion: '6.7', mandatoryUpdate: 'N' }, 200, page)
+  page.abort()
+  await press('Cancel')
+  expect(goOn).not.toHaveBeenCalled()
+  sessionStorage.clear()
 })
 
 test('whoever is up to date, or can not be checked, goes on', async () => {

@@ -54,8 +54,9 @@ export async function checkAppUpdate(asker: Asker, code: string, goOn: () => voi
     text: mandatory ? text.MANDATORY : text.AVAILABLE,
     buttons: mandatory ? { upgrade: text.UPGRADE } : { upgrade: text.UPGRADE, cancel: words.CANCEL },
   })
-  if (answer === 'cancel') goOn()
-  else openStore(found)
+  if (answer !== 'cancel') openStore(found)
+  // The phone may have signed its agent in behind the box.
+  else if (!asker.signal.aborted) goOn()
 }
 
 async function askVersion(asker: Asker, appId: string): Promise<AppVersionData | undefined> {
