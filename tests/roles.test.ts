@@ -25,6 +25,16 @@ async function signInAsManager(page: Page, userId: string) {
   await enter(page, 'QEV Email-Id', userId)
 }
 
+test('a session that ends before its first page is there leads back to the sign-in', async () => {
+  const page = await portal.visit({ address: `${portal.services.address}Pelvo/` })
+  await page.route('**/OtherHome*.js', () => {})
+  await enter(page, 'User ID/Email/Mobile', 'CU2002', '21071968')
+  await page.waitForURL('**/#widgets')
+  await goTo(page, 'offlineAccess')
+  await press(page, 'ok')
+  await page.getByLabel('User ID/Email/Mobile').waitFor()
+})
+
 test('a branch manager opens access for an agent, who sets a first password and signs in', async () => {
   const { state, log } = portal.services
   const page = await portal.visit()

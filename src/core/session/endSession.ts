@@ -40,6 +40,8 @@ export function endSession({ signedOut = false } = {}): void {
   if (wasSignedIn) {
     // A field under the cursor reports a change as it goes: what that keeps has to be the agent's still.
     find<Container>('main')?.removeAll()
+    // Whatever route comes next has a page to bring.
+    router.shown = { route: '' }
     kept.remove('typedForms', 'typedFormsOf')
     unfinishedWork.release({ signedOut: how === 'signedOut', wasOver: !!ended })
     visits.end(how)
