@@ -31,7 +31,7 @@ export async function fetchCode<Code extends object>(
     location.reload()
     return never()
   }
-  return (await wantsAgain()) ? fetchCode(asker, load, false) : undefined
+  return (await answerFor(asker, wantsAgain())) ? fetchCode(asker, load, false) : undefined
 }
 
 async function isOutdated(isFirstTry: boolean): Promise<boolean> {

@@ -57,7 +57,7 @@ export function loadVarnelPackage({
     changeView(view)
     resume?.()
   }
-  return open(packageName, mainViewClass, place, covered)
+  return open(packageName, mainViewClass, place, (way, loaded) => covered(way, loaded, { reads: true }))
 }
 
 function open(
