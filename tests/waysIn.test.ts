@@ -291,7 +291,11 @@ test('who goes back while a first sign-in is on its way leaves the record to nob
   await page.getByLabel('Date of Birth').fill('14081974')
   await page.keyboard.press('Enter')
   await page.waitForURL('**/#BranchManager')
+  // Steps that follow at once on one another are none to the page.
+  const light = page.locator('#main[aria-busy=true]')
+  await light.waitFor()
   await page.goBack()
+  await light.waitFor({ state: 'detached' })
   load()
   await page.goForward()
   await page.waitForURL('**/#MLogin')
