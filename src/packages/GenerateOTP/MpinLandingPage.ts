@@ -15,6 +15,7 @@ import { startPage } from '#core/session/startPages'
 import { UserInfoFactory } from '#core/session/UserInfoFactory'
 import { locale } from '#core/texts/locale'
 import { words } from '#core/texts/words'
+import { answerFor } from '#framework/asker'
 import { alert } from '#framework/MessageBox'
 import { router } from '#framework/router'
 import { toast } from '#framework/toast'
@@ -114,7 +115,8 @@ export class MpinLandingPage extends Container {
     const { status, body } = reply
     // Without it the phone could never sign in.
     if (!isSuccess(status) || !body.mpin) return serverError()
-    const isKept = await mpinData.write({ ...record, mpin: body.mpin, rememberme: this.rememberme.value })
+    const written = mpinData.write({ ...record, mpin: body.mpin, rememberme: this.rememberme.value })
+    const isKept = await answerFor(session(), written)
     if (!isKept) return void alert(words.ALERT, text.NOT_KEPT)
     kept.remove('getForgotMPIN')
     toast(text.SAVED)

@@ -165,7 +165,7 @@ export class OfficeLocatorLandingPage extends Container {
     try {
       if (this.#goal) await answerFor(this, this.officelocatormapview.showWay(from, this.#goal))
     } catch (error) {
-      alert(words.ALERT, text.NO_WAY + (error as { code?: string }).code)
+      if (this.#goal) alert(words.ALERT, text.NO_WAY + (error as { code?: string }).code)
     }
   }
 
