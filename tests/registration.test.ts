@@ -290,7 +290,7 @@ test('a changed mobile number is confirmed by its link and a one-time password',
 
 test('the link of a group scheme is followed by the sign-in of its members', async () => {
   const link = 'ProfileUpdate/verfiyEmailLink/1/2/a=b/9855555555/Mobile/GROUP_SCHEME_MEMBER'
-  const page = await portal.visit({ address: `${portal.services.address}Pelvo/#${link}` })
+  const page = await portal.visit({ phone: true, address: `${portal.services.address}Pelvo/#${link}` })
   await page.getByText('New Link has been sent to your registered Email ID.').waitFor()
   await page.getByRole('link', { name: 'Login' }).click()
   await expect.poll(() => page.getByLabel('Login as').inputValue()).toBe('GROUP_SCHEME_MEMBER')

@@ -13,8 +13,12 @@ import { roleRows } from './roleRows'
 export async function offerRoles(login: Login): Promise<void> {
   await loadReferenceTables()
   const roles = rolesOf(currentApp.name)
-  // The tables don't list employees, who come by an address of their own.
-  if (login.wanted === 'EMPLOYEE') roles.push({ roleId: 'EMPLOYEE', roleName: 'Employee' })
+  const isWanted = ({ roleId }: { roleId: string }) => roleId === login.wanted
+  // Some come by an address of their own: a phone's table lacks the group schemes, and none lists employees.
+  if (!roles.some(isWanted))
+    roles.push(
+      referenceTables.UserRoles.data.find(isWanted) ?? { roleId: login.wanted, roleName: 'Employee' },
+    )
   if (roles.length < 2) return
   login.headline.add(
     zv_select({
