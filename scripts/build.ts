@@ -205,7 +205,11 @@ async function bundle(language: Language, options: BuildOptions) {
       write: false,
       assetsDir: '',
       assetsInlineLimit: 0,
-      modulePreload: { polyfill: false },
+      // An iPhone that fails to fetch a script ahead never asks for it again, not even in a page that is loaded anew.
+      modulePreload: {
+        polyfill: false,
+        resolveDependencies: (_, files) => files.filter(file => file.endsWith('.css')),
+      },
       ...options,
       // On a busy machine it would go on about how long each plugin takes.
       rollupOptions: { checks: { pluginTimings: false, bundlerTimings: false }, ...options.rollupOptions },

@@ -1,6 +1,9 @@
+import { readdirSync } from 'node:fs'
+import { join } from 'node:path'
 import { setTimeout as pause } from 'node:timers/promises'
 import { expect } from 'vitest'
-import { endpoints } from '../services/server'
+import { built } from '../config/index'
+import { endpoints, Refused } from '../services/server'
 import { hostilePage, isRead, thefts } from './hostileUpload'
 import { startWebKit, test } from './webkit'
 
@@ -133,6 +136,20 @@ test('what somebody has uploaded beside the portal never runs as the portal', as
   await expect.poll(() => thefts(services)).toBe(1)
   await phone.open(`${services.address}Varnel/`)
   await see('Welcome, Asha Verma')
+})
+
+test('a link whose page could not be fetched works again once it can', async () => {
+  const folder = 'Varnel/IN_En'
+  const script = readdirSync(join(built, folder)).find(name => /^AgentLocator.*js$/.test(name))
+  endpoints[`${folder}/${script}`] = () => new Refused(503)
+  await tap('Agents')
+  await tap('Cancel')
+  delete endpoints[`${folder}/${script}`]
+  await tap('Agents')
+  await see('Agent Locator')
+  await phone.back()
+  await see('Welcome, Asha Verma')
+  expect(phone.errors.splice(0)).toEqual([expect.stringContaining('module script failed')])
 })
 
 test('the business is there, and the way out', async () => {
