@@ -10,7 +10,7 @@ interface Row<Type = string> {
   /** New tabs begin with what was written last on the device. */
   lasts?: true
   /** When it goes; a pattern names the routes that go on with it. What has nothing here stays. */
-  until?: 'visitEnds' | 'nextSignIn' | 'workEnds' | RegExp
+  until?: 'visitEnds' | 'nextSignIn' | 'workEnds' | 'handOverEnds' | RegExp
   /** The record beside it that says whose it is. For anybody else it isn't there. */
   owner?: 'unfinishedWorkOf' | 'handedOverTo' | 'AgentDetailsOf' | 'typedFormsOf'
   /** What its JSON holds, for the compiler alone. Other records are texts. */
@@ -35,7 +35,7 @@ const ofWork = { in: 'tab', until: 'workEnds', owner: 'unfinishedWorkOf' } as co
  * What the needs analysis and the application form exchange with a quote. They know the device's records alone, and not
  * whose they are: what was handed over to one user is gone before the next one comes to them.
  */
-const handedOver = { in: 'device', until: 'workEnds', owner: 'handedOverTo' } as const
+const handedOver = { in: 'device', until: 'handOverEnds', owner: 'handedOverTo' } as const
 /** What stands beside the records of work. */
 const mark = { in: 'tab', until: 'workEnds' } as const
 
@@ -213,7 +213,9 @@ export const keptRecords = {
   EAPP_AGE_DATA: ofWork,
   typedPerson: ofWork,
   typedGreeting: ofWork as Row<{ occasion?: string; values: Flags }>,
-  handedOverTo: { in: 'device', until: 'workEnds' },
+  // What is exchanged with other applications: whose it is, and since when.
+  handedOverTo: { in: 'device', until: 'handOverEnds' },
+  handedOverOn: { in: 'device', until: 'handOverEnds' },
   EAPP_ZOZ: handedOver,
   EAPP_PLANDETAILS: handedOver,
   EAPP_QUOTE_DATA: handedOver,

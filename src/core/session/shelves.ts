@@ -21,6 +21,9 @@ export function numberOf(name: 'visitor' | 'visit' | 'pieceOfWork'): string {
   return tab.get(name)
 }
 
+/** What nobody has touched for some days goes by itself. */
+export const isOld = (touched = ''): boolean => !!touched && Date.now() - Number(touched) > 7 * 86_400_000
+
 /** Who uses the page. Visitors, and customers who come by a social service, have no user id. */
 export const whoIsHere = (): string =>
   tab.get('securityInfo') ? userCode() || numberOf('visit') : numberOf('visitor')

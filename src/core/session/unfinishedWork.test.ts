@@ -201,9 +201,10 @@ test('an agent who goes on in her tab after another one was here finds the work 
 })
 
 test.each([
-  ['went on with it', ['newer'], 'newer'],
-  ['began another one', ['', 'another'], ''],
-])('a tab that comes back to a quote after its agent %s elsewhere takes none away', (_, changes, found) => {
+  ['loaded anew', 'went on with it', ['newer'], ['newer']],
+  ['loaded anew', 'began another one', ['', 'another'], ['quote', 'another']],
+  ['woken up', 'went on with it', ['newer'], ['quote', 'newer']],
+])('a tab that is %s at a quote after its agent %s elsewhere takes none away', (how, _, changes, found) => {
   vi.useFakeTimers()
   enter('AG1')
   kept.set('QNIQUOTE', 'quote')
@@ -212,13 +213,16 @@ test.each([
   vi.advanceTimersByTime(1)
   for (const quote of changes) quote ? kept.set('QNIQUOTE', quote) : kept.remove('QNIQUOTE')
   comeBack()
-  unfinishedWork.start()
-  expect(kept.get('QNIQUOTE')).toBe(found)
-  expect(onDevice()).not.toContain('"quote')
-  // What the services have of a quote that was opened there hides nothing that waits.
-  kept.set('zoz_QuoteDetails', 'saved')
+  if (how === 'loaded anew') unfinishedWork.start()
+  vi.advanceTimersByTime(1)
+  kept.set('QUOTEREQ', 'answers')
   ends.closed()
-  expect([enter('AG1'), kept.get('QNIQUOTE')]).toEqual(['zoz/quote', changes.at(-1)])
+  for (const quote of found) {
+    expect([enter('AG1'), kept.get('QNIQUOTE')]).toEqual(['zoz/quote', quote])
+    kept.remove('QNIQUOTE', 'QUOTEREQ')
+    ends.closed()
+  }
+  expect(localStorage.getItem('copiesOfWork')).toBe('{}')
 })
 
 test('a tab whose session was signed out elsewhere ends nothing that its agent has begun since', () => {
@@ -243,6 +247,8 @@ test('work that nobody goes on with is gone after some days', () => {
   vi.useFakeTimers()
   enter('AG1')
   kept.set('QNIQUOTE', 'quote')
+  localStorage.setItem('ZozIntegration', 'quote')
+  ends.closed()
   for (const [days, isThere] of [
     [5, true],
     [5, false],

@@ -1,56 +1,47 @@
 import { router } from '#framework/router'
+import { handedOver } from './handedOver'
 import { type KeptName, namesUntil, rowOf } from './keptRecords'
-import { isAgent, numberOf, shelves, userCode, whoIsHere } from './shelves'
+import { openElsewhere, tellOtherPages, watchOtherPages } from './openElsewhere'
+import { isAgent, isOld, numberOf, shelves, userCode, whoIsHere } from './shelves'
 
 /**
- * Unfinished work, with customers' data in it, belongs to the tab that it is done in. The device keeps a copy of each
- * piece of it, for whoever's page was closed, so that none takes the place of another. Work that waits goes when its owner
- * signs out, when another agent signs in by hand, or after some days in which nobody went on with it. Nothing else touches
- * it, be it a visitor, or a customer's or a manager's session.
+ * Unfinished work, with customers' data in it, belongs to the tab that it is done in. Each piece has a number, by which the
+ * device keeps a copy, for whoever's page was closed:
+ * - Each change in the tab goes to the copy, unless another tab is at the same piece or has gone on with it. Then this
+ *   tab's becomes a piece of its own, so that none takes the place of another.
+ * - A tab that comes back goes on with the copy of its piece. A new one takes up the last piece that no tab is at.
+ * - Work that waits goes when its owner signs out, when another agent signs in by hand, or after some days in which nobody
+ *   went on with it. Nothing else touches it, be it a visitor, or a customer's or a manager's session.
  */
 
 const { tab, device } = shelves
+/** The tab's records, with the marks beside them. */
 const all = namesUntil('workEnds')
-/**
- * The tab's part of it, with the marks beside it. The device's part is what other applications get and give. Theirs is
- * the record itself, so it never waits beside another user.
- */
-const ofTab = all.filter(name => rowOf(name).in === 'tab')
-const work = ofTab.filter(name => rowOf(name).owner)
+const work = all.filter(name => rowOf(name).owner)
 export const isWork = (name: KeptName): boolean => work.includes(name)
 
 const ownerHere = () => tab.get('unfinishedWorkOf')
 const hasWork = () => work.some(name => tab.get(name))
-const isOld = (touched: string | undefined) => Date.now() - Number(touched) > 7 * 86_400_000
 
 /** The tab's records by their names, for each piece of work. */
 type Copy = Partial<Record<KeptName, string>>
 const copies = () => device.getRecord<Record<string, Copy>>('copiesOfWork') ?? {}
-const owners = () => Object.values(copies()).flatMap(copy => copy.unfinishedWorkOf ?? [])
-
-/** Somebody has gone on in another tab with what this one was left at, or has ended it there. */
-function newerCopy(): Copy | undefined {
-  const copy = copies()[tab.get('pieceOfWork')]
-  return Number(copy?.unfinishedWorkOn) > Number(tab.get('unfinishedWorkOn')) ? copy : undefined
-}
+const copyOfThis = (): Copy | undefined => copies()[tab.get('pieceOfWork')]
 
 function takeUp(copy: Copy | undefined): void {
-  if (copy) for (const name of ofTab) tab.set(name, copy[name])
+  if (copy) for (const name of all) tab.set(name, copy[name])
 }
 
-function dropCopies(isGone: (copy: Copy) => boolean): void {
-  const left = Object.entries(copies()).filter(([, copy]) => !isGone(copy))
+function dropCopies(isGone: (copy: Copy, piece: string) => boolean): void {
+  const left = Object.entries(copies()).filter(([piece, copy]) => !isGone(copy, piece))
   device.setRecord('copiesOfWork', Object.fromEntries(left))
 }
 
-/** Who has no user id could never come back to a copy. Of a piece that has ended only the time stays. */
+/** Who has no user id could never come back to a copy. */
 function copyWork(): void {
-  // A saved quote that was just opened is the services'.
-  const isBegun = work.some(name => name !== 'zoz_QuoteDetails' && tab.get(name))
-  const piece = isBegun ? numberOf('pieceOfWork') : tab.get('pieceOfWork')
-  if (!userCode() || !(isBegun || copies()[piece])) return
-  const left: KeptName[] = isBegun ? ofTab : ['unfinishedWorkOn']
-  const copy = Object.fromEntries(left.map(name => [name, tab.get(name)]))
+  if (!userCode()) return
+  const piece = numberOf('pieceOfWork')
+  const copy = hasWork() ? Object.fromEntries(all.map(name => [name, tab.get(name)])) : undefined
   device.setRecord('copiesOfWork', { ...copies(), [piece]: copy })
 }
 
@@ -62,30 +53,14 @@ function placeOfWork(): string {
 
 /** After each change: phones close pages without asking. */
 export function leaveCopy(): void {
-  // Another tab is at the same piece, or has gone on with it: that stays as it is, and this becomes a piece of its own.
-  if (openElsewhere.has(tab.get('pieceOfWork')) || newerCopy()) tab.remove('pieceOfWork')
+  const copy = copyOfThis()
+  // A page that the browser had put to sleep didn't hear of others that are closed by now.
+  const wentOn = copy && copy.unfinishedWorkOn !== tab.get('unfinishedWorkOn')
+  if (wentOn || openElsewhere.has(tab.get('pieceOfWork'))) tab.remove('pieceOfWork')
   tab.set('unfinishedWorkAt', placeOfWork())
-  for (const shelf of [tab, device]) shelf.set('unfinishedWorkOn', Date.now())
+  tab.set('unfinishedWorkOn', Date.now())
   copyWork()
-  if (!hasWork()) tab.remove(...ofTab)
-  tellOtherPages()
-}
-
-/** What other pages of this device are at. They tell one another, and ask anew whenever something has changed. */
-const openElsewhere = new Set<string>()
-let pages: BroadcastChannel | undefined
-
-const tellOtherPages = (asks = true) =>
-  pages?.postMessage({ asks, piece: hasWork() && tab.get('pieceOfWork') })
-
-function watchOtherPages(): void {
-  pages = new BroadcastChannel('portal')
-  pages.onmessage = ({ data: { asks, piece } }) => {
-    if (asks) openElsewhere.clear()
-    if (piece) openElsewhere.add(piece)
-    if (asks) tellOtherPages(false)
-  }
-  addEventListener('pagehide', () => pages?.postMessage({ asks: true }))
+  if (!hasWork()) tab.remove(...all)
   tellOtherPages()
 }
 
@@ -100,31 +75,25 @@ function lastClosed(): Copy | undefined {
 
 export const unfinishedWork = {
   /** Whose work the device has a copy of. */
-  owners,
+  owners: (): string[] => Object.values(copies()).map(copy => copy.unfinishedWorkOf ?? ''),
 
   /** Somebody else's work waits in this tab. */
   isOthers: (): boolean => hasWork() && ownerHere() !== whoIsHere(),
 
   /** Called once, when the page follows its routes. */
   start(): void {
-    for (const shelf of [tab, device]) {
-      if (!shelf.get('unfinishedWorkOn')) shelf.set('unfinishedWorkOn', Date.now())
-      else if (isOld(shelf.get('unfinishedWorkOn'))) shelf.remove(...all)
-    }
+    handedOver.start()
     dropCopies(copy => isOld(copy.unfinishedWorkOn))
-    takeUp(newerCopy())
-    if (tab.get('securityInfo')) {
-      // Another application may have led here. What it hands over has no owner, if somebody else has left meanwhile.
-      if (!device.get('handedOverTo')) device.set('handedOverTo', whoIsHere())
-      // Or it has let somebody in where another one's work was left, at which nobody could begin their own.
-      if (unfinishedWork.isOthers()) tab.remove(...ofTab)
-    }
+    takeUp(copyOfThis())
+    // Another application may have let somebody in where another one's work was left, at which nobody could begin their own.
+    const isInTheWay = !!tab.get('securityInfo') && unfinishedWork.isOthers()
+    if (isInTheWay || isOld(tab.get('unfinishedWorkOn'))) tab.remove(...all)
     // An agent who has gone home isn't led back to the quote.
     addEventListener('hashchange', () => {
       const hasMoved = placeOfWork() !== tab.get('unfinishedWorkAt')
       if (hasMoved && ownerHere() === whoIsHere() && hasWork()) leaveCopy()
     })
-    watchOtherPages()
+    watchOtherPages(() => (hasWork() ? tab.get('pieceOfWork') : ''))
   },
 
   /**
@@ -136,17 +105,15 @@ export const unfinishedWork = {
   claim(): string | undefined {
     const me = whoIsHere()
     const visitor = numberOf('visitor')
-    // Beside somebody's work, what was handed over without an owner counts as theirs.
-    if (![me, visitor].includes(device.get('handedOverTo') || owners()[0] || me)) device.remove(...all)
-    device.set('handedOverTo', me)
-    if (isAgent()) dropCopies(({ unfinishedWorkOf = me }) => unfinishedWorkOf !== me)
-    takeUp(newerCopy())
+    handedOver.claim(visitor)
+    if (isAgent()) dropCopies(copy => copy.unfinishedWorkOf !== me)
+    takeUp(copyOfThis())
     const isVisitors = ownerHere() === visitor
     if (isVisitors) tab.set('unfinishedWorkOf', me)
-    else if (ownerHere() !== me) tab.remove(...ofTab)
+    else if (ownerHere() !== me) tab.remove(...all)
     const waits = lastClosed()
     // A visitor's work has no copy yet, and another agent who came meanwhile has ended the one of the user's own.
-    copyWork()
+    if (hasWork()) copyWork()
     // An agent comes back to what waits, also after a look at prices. A customer goes on with these.
     if (!hasWork() || (isVisitors && isAgent())) takeUp(waits)
     // The next visitor in this tab is somebody else.
@@ -155,16 +122,18 @@ export const unfinishedWork = {
     return (hasWork() && tab.get('unfinishedWorkAt')) || undefined
   },
 
-  /** The session of whoever is here ends. Unfinished work goes too when the user has signed out; else it waits. */
+  /**
+   * The session of whoever is here ends. Unfinished work goes too when the user has signed out; else it waits. Where another
+   * tab had ended the session before, only this tab's piece goes: the user may have begun anew there.
+   */
   release({ signedOut, wasOver = false }: { signedOut: boolean; wasOver?: boolean }): void {
     const me = whoIsHere()
     // Nobody could tell a customer without a user id from the next one.
-    if (!signedOut && userCode() && (hasWork() || owners().includes(me))) return
+    if (!signedOut && userCode() && (hasWork() || unfinishedWork.owners().includes(me))) return
     tab.remove(...work)
     leaveCopy()
-    // Another tab had ended the session before, and the user may have begun anew there.
     if (wasOver) return
     dropCopies(copy => copy.unfinishedWorkOf === me)
-    if (device.get('handedOverTo') === me) device.remove(...all)
+    handedOver.release()
   },
 }
