@@ -131,7 +131,7 @@ test('a quote under way waits for its agent in its tab, and others can quote in 
   await enterOtp(portal, page)
   await page.waitForURL(`**/${hash}`)
   await expect.poll(() => amount.inputValue()).toBe('7,00,000')
-  const copies = await page.evaluate(() => localStorage.copiesOfWork)
+  const copies = await page.evaluate(() => JSON.stringify({ ...localStorage }))
   expect(copies).toContain('MEENA')
   expect(copies).not.toContain('Rao')
 })

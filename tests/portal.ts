@@ -134,7 +134,7 @@ declare global {
 function reportUnknownRecords(names: string[]) {
   const { setItem } = Storage.prototype
   Storage.prototype.setItem = function (name, value) {
-    if (!names.includes(name)) console.error(`The record ${name} has no row`)
+    if (!names.includes(name.replace(/\/.*/, ''))) console.error(`The record ${name} has no row`)
     setItem.call(this, name, value)
   }
 }

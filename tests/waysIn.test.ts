@@ -16,8 +16,8 @@ const who = (page: Page) =>
     const [quote, waits] = [sessionStorage, localStorage].map(all =>
       JSON.stringify({ ...all }).includes('Rao'),
     )
-    const [copy] = Object.values(JSON.parse(localStorage.copiesOfWork ?? '{}')) as Record<string, string>[]
-    const waitsFor = waits ? copy.unfinishedWorkOf : ''
+    const copy = Object.keys(localStorage).find(name => name.startsWith('copyOfWork/')) ?? ''
+    const waitsFor = waits ? JSON.parse(localStorage[copy]).unfinishedWorkOf : ''
     return { name: profileUserName, userId, userRole, agentCode, token: securityInfo, quote, waitsFor }
   })
 

@@ -46,6 +46,12 @@ export class BrowserStorage {
     }
   }
 
+  /** The keys that begin so. */
+  keysFrom(beginning: string): string[] {
+    const keys = new Set([...(this.#try(storage => Object.keys(storage)) ?? []), ...this.#unkept.keys()])
+    return [...keys].filter(key => key.startsWith(beginning))
+  }
+
   #try<Found>(step: (storage: Storage) => Found): Found | undefined {
     try {
       return step(this.#storage())

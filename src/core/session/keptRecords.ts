@@ -199,8 +199,8 @@ export const keptRecords = {
   entitlementKeys: ofVisit as Row<{ data?: { featureId: string; enabled: string }[] }>,
   length: ofVisit,
 
-  /** By their numbers, what the tabs of this device have worked on: their records of work, with the marks. */
-  copiesOfWork: ofDevice as Row<Record<string, Flags>>,
+  /** What a tab of this device has worked on: its records of work, with the marks. The piece's number is in the name. */
+  copyOfWork: ofDevice as Row<Flags>,
   // Unfinished work: its number, whose it is, the route at which it waits, when it was touched last, and the work itself.
   pieceOfWork: mark,
   unfinishedWorkOf: mark,

@@ -222,7 +222,7 @@ test.each([
     kept.remove('QNIQUOTE', 'QUOTEREQ')
     ends.closed()
   }
-  expect(localStorage.getItem('copiesOfWork')).toBe('{}')
+  expect(onDevice()).not.toContain('copyOfWork')
 })
 
 test('a tab whose session was signed out elsewhere ends nothing that its agent has begun since', () => {
@@ -241,6 +241,26 @@ test('a tab whose session was signed out elsewhere ends nothing that its agent h
   expect(JSON.stringify({ ...sessionStorage })).not.toContain('quote')
   expect(onDevice()).toContain('another')
   expect(onDevice()).toContain('bought')
+})
+
+test('work that the device has no room for takes none away that waits there', () => {
+  enter('AG1')
+  kept.set('QNIQUOTE', 'waits')
+  ends.closed()
+  Object.assign(sessionStorage, { securityInfo: 'token', userId: 'AG1' })
+  const { setItem } = Storage.prototype
+  const full = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(function (
+    this: Storage,
+    name,
+    value,
+  ) {
+    if (value.includes('large') && this === localStorage) throw new Error('There is no room')
+    setItem.call(this, name, value)
+  })
+  kept.set('QNIQUOTE', 'large')
+  expect(onDevice()).toContain('waits')
+  full.mockRestore()
+  end(true)
 })
 
 test('work that nobody goes on with is gone after some days', () => {

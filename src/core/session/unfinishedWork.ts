@@ -23,26 +23,27 @@ export const isWork = (name: KeptName): boolean => work.includes(name)
 const ownerHere = () => tab.get('unfinishedWorkOf')
 const hasWork = () => work.some(name => tab.get(name))
 
-/** The tab's records by their names, for each piece of work. */
-type Copy = Partial<Record<KeptName, string>>
-const copies = () => device.getRecord<Record<string, Copy>>('copiesOfWork') ?? {}
-const copyOfThis = (): Copy | undefined => copies()[tab.get('pieceOfWork')]
+/** The tab's records by their names. */
+type Copy = Record<string, string>
+/** Each copy is a record of its own: two tabs that write at the same moment would take a common one from each other. */
+const nameOf = (piece: string) => `copyOfWork/${piece}`
+const copies = () => device.keysFrom(nameOf('')).flatMap<Copy>(name => device.getRecord<Copy>(name) ?? [])
+const copyOfThis = () => device.getRecord<Copy>(nameOf(tab.get('pieceOfWork')))
 
 function takeUp(copy: Copy | undefined): void {
   if (copy) for (const name of all) tab.set(name, copy[name])
 }
 
-function dropCopies(isGone: (copy: Copy, piece: string) => boolean): void {
-  const left = Object.entries(copies()).filter(([piece, copy]) => !isGone(copy, piece))
-  device.setRecord('copiesOfWork', Object.fromEntries(left))
+function dropCopies(isGone: (copy: Copy) => boolean): void {
+  for (const copy of copies()) if (isGone(copy)) device.remove(nameOf(copy.pieceOfWork))
 }
 
 /** Who has no user id could never come back to a copy. */
 function copyWork(): void {
   if (!userCode()) return
-  const piece = numberOf('pieceOfWork')
-  const copy = hasWork() ? Object.fromEntries(all.map(name => [name, tab.get(name)])) : undefined
-  device.setRecord('copiesOfWork', { ...copies(), [piece]: copy })
+  const name = nameOf(numberOf('pieceOfWork'))
+  if (hasWork()) device.setRecord(name, Object.fromEntries(all.map(each => [each, tab.get(each)])))
+  else device.remove(name)
 }
 
 /** The route of the page that is shown, when it is one of work: one route only ends the session. */
@@ -66,16 +67,15 @@ export function leaveCopy(): void {
 
 /** What the user worked on last in a page that was closed, before whatever the user had gone home from. */
 function lastClosed(): Copy | undefined {
-  const closed = Object.entries(copies())
-    .filter(([piece, copy]) => copy.unfinishedWorkOf === whoIsHere() && !openElsewhere.has(piece))
-    .map(([, copy]) => copy)
+  const closed = copies()
+    .filter(copy => copy.unfinishedWorkOf === whoIsHere() && !openElsewhere.has(copy.pieceOfWork))
     .sort((one, other) => Number(other.unfinishedWorkOn) - Number(one.unfinishedWorkOn))
   return closed.find(copy => copy.unfinishedWorkAt) ?? closed[0]
 }
 
 export const unfinishedWork = {
   /** Whose work the device has a copy of. */
-  owners: (): string[] => Object.values(copies()).map(copy => copy.unfinishedWorkOf ?? ''),
+  owners: (): string[] => copies().map(copy => copy.unfinishedWorkOf),
 
   /** Somebody else's work waits in this tab. */
   isOthers: (): boolean => hasWork() && ownerHere() !== whoIsHere(),
