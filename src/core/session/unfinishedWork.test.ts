@@ -263,6 +263,16 @@ test('work that the device has no room for takes none away that waits there', ()
   end(true)
 })
 
+test('work that waits since an earlier version is found again', () => {
+  const copy = { pieceOfWork: '1', unfinishedWorkOf: 'AG1', unfinishedWorkOn: Date.now(), QNIQUOTE: 'quote' }
+  localStorage.setItem('copiesOfWork', JSON.stringify({ 1: copy }))
+  unfinishedWork.start()
+  enter('AG1')
+  expect(kept.get('QNIQUOTE')).toBe('quote')
+  end(true)
+  expect(onDevice()).not.toContain('quote')
+})
+
 test('work that nobody goes on with is gone after some days', () => {
   vi.useFakeTimers()
   enter('AG1')

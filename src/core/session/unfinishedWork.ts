@@ -34,6 +34,13 @@ function takeUp(copy: Copy | undefined): void {
   if (copy) for (const name of all) tab.set(name, copy[name])
 }
 
+/** An earlier version kept all of them in one. */
+function splitCopies(): void {
+  for (const copy of Object.values(device.getRecord<Record<string, Copy>>('copiesOfWork') ?? {}))
+    device.setRecord(nameOf(copy.pieceOfWork), copy)
+  device.remove('copiesOfWork')
+}
+
 function dropCopies(isGone: (copy: Copy) => boolean): void {
   for (const copy of copies()) if (isGone(copy)) device.remove(nameOf(copy.pieceOfWork))
 }
@@ -83,6 +90,7 @@ export const unfinishedWork = {
   /** Called once, when the page follows its routes. */
   start(): void {
     handedOver.start()
+    splitCopies()
     dropCopies(copy => isOld(copy.unfinishedWorkOn))
     takeUp(copyOfThis())
     // Another application may have let somebody in where another one's work was left, at which nobody could begin their own.
