@@ -113,6 +113,8 @@ async function openForm(role: string, route: string) {
   const page = await portal.visit()
   await page.evaluate(userRole => Object.assign(sessionStorage, { userRole }), role)
   await goTo(page, route)
+  // The form before has fields of the same names.
+  await page.locator('.captcha').waitFor()
   return page
 }
 

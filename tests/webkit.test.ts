@@ -72,7 +72,7 @@ test('the way back from a saved quote leads to its place in the list', async () 
   await expect.poll(() => phone.run(() => history.state.top), { timeout: 8000 }).toBe(30)
   await phone.back()
   await pause(500)
-  expect(await phone.run(() => scrollY)).toBe(30)
+  await expect.poll(() => phone.run(() => scrollY), { timeout: 8000 }).toBe(30)
 })
 
 test('each step of a quote can be loaded anew', async () => {
