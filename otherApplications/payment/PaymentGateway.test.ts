@@ -110,6 +110,8 @@ test('the route counts the parts of the address from its begin', () => {
 
 test('whoever goes back before the form has left stays on the page', async () => {
   window.phoneBridge = undefined
+  // The frame's page would still be on its way when this is over.
+  vi.spyOn(HTMLIFrameElement.prototype, 'src', 'set').mockReturnValue()
   const chooser = await open()
   chooser.onPayNowClick()
   expect(document.querySelectorAll('iframe, .mask')).toHaveLength(2)
