@@ -34,7 +34,7 @@ function takeUp(copy: Copy | undefined): void {
   if (copy) for (const name of all) tab.set(name, copy[name])
 }
 
-/** An earlier version kept all of them in one. */
+/** An earlier version kept all copies in one record. */
 function splitCopies(): void {
   for (const copy of Object.values(device.getRecord<Record<string, Copy>>('copiesOfWork') ?? {}))
     device.setRecord(nameOf(copy.pieceOfWork), copy)

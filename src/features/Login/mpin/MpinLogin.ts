@@ -149,10 +149,8 @@ async function callMpingLogin(
   const { token } = body
   if (!ok || !token) return say(text.ID_LOGIN_GENERIC_TEXT)
   void mpinData.write({ ...record, rememberme: !!body.rememberme, mpin: body.mpin ?? '' })
-  const [entered, user] = [
-    { ...body, token },
-    { userId: record.userKey, userRole: role },
-  ]
+  const entered = { ...body, token }
+  const user = { userId: record.userKey, userRole: role }
   return currentApp.name === 'Pelvo'
     ? hadleSuccessfullCustomerLogin(asker, entered, user)
     : hadleSuccessfullAgentLogin(entered, user)
